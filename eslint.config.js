@@ -1,0 +1,34 @@
+const { existsSync, readdirSync } = require('node:fs');
+const expo = require('eslint-config-expo/flat');
+
+// Each layer may import from the ones below it, never from those above.
+const layers = ['shell', 'features', 'controls', 'component', 'core', 'platform', 'images'];
+const features = existsSync('src/features') ? readdirSync('src/features') : [];
+const openToAll = features.flatMap((name) => [`./${name}/services.ts`, `./${name}/types.ts`]);
+
+module.exports = [
+  { ignores: ['dist', '.expo', 'android', 'ios', '.cache'] },
+  ...expo,
+  {
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            ...layers.flatMap((layer, i) =>
+              layers.slice(0, i).map((above) => ({ target: `./src/${layer}`, from: `./src/${above}` })),
+            ),
+            ...features.map((name) => ({
+              target: `./src/features/${name}`,
+              from: './src/features',
+              except: [`./${name}`, ...openToAll],
+            })),
+            { target: './src', from: './firm' },
+          ],
+        },
+      ],
+    },
+  },
+  { files: ['**/screens.ts'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
+];

@@ -1,0 +1,7 @@
+import './src/platform/start';
+
+import { registerRootComponent } from 'expo';
+
+import { App } from './src/shell/App';
+
+registerRootComponent(App);

@@ -1,0 +1,35 @@
+import { CommonActions, createNavigationContainerRef } from '@react-navigation/native';
+
+import { tabsOf } from './tabs';
+import type { ParamsOf, RouteName } from './routes';
+
+export const navigationRef = createNavigationContainerRef<any>();
+
+type Given<N extends RouteName> = undefined extends ParamsOf<N> ? [ParamsOf<N>?] : [ParamsOf<N>];
+
+/**
+ * Opens the screen in the tab that the user is in when that tab has it, else in the one that has; a screen that is
+ * open already is returned to. Does nothing until the navigator is there.
+ */
+function navigate<N extends RouteName>(name: N, ...[params]: Given<N>) {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const tabs = root?.routes[0].state as typeof root; // the tabs are always the first screen
+  if (!root || !tabs) return;
+  const go = (target: string, to: string, given?: object) =>
+    navigationRef.dispatch({ ...CommonActions.navigate(to, given, { pop: true }), target });
+  if (root.routeNames.includes(name)) return go(root.key, name, params);
+  if (tabs.routeNames.includes(name)) return go(tabs.key, name, params);
+  const here = tabs.routes[tabs.index];
+  const tab = [here, ...tabs.routes].find((route) => tabsOf(name).includes(route.name));
+  if (!tab) return console.error(`No open tab has the screen ${name}`);
+  const given = tab === here ? params : { ...params, backTo: here.name };
+  if (tab.state?.key) go(tab.state.key, name, given);
+  else go(tabs.key, tab.name, { screen: name, params: given, initial: false });
+}
+
+function goBack() {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+/** Moves between screens, from screens and from code that is none. */
+export const RootNavigation = { navigate, goBack };

@@ -1,0 +1,1 @@
+export const origin: string = globalThis.location?.origin ?? '';
