@@ -1,0 +1,26 @@
+import { Dimensions } from 'react-native';
+
+import { isTablet } from '@/platform/device';
+
+/** The window's size when the app was loaded. Turning the device changes no size. */
+export const window = { width: Dimensions.get('window').width, height: Dimensions.get('window').height };
+
+/** Sizes are drawn for phones and used there as they are; on a tablet they grow with the window. */
+export const scale = (size: number) => (isTablet ? (window.width / 480) * size : size);
+
+export const verticalScale = (size: number) => (window.height / 820) * size;
+
+export const moderateScale = (size: number, factor = 0.5) => size + (scale(size) - size) * factor;
+
+/** The sizes 0 to 999 as this device shows them: heights ("h"), widths ("w") or text ("font"). */
+export function scalledPixel(kind: 'h' | 'w' | 'font'): number[] {
+  const scaled = { h: verticalScale, w: moderateScale, font: scale }[kind];
+  return Array.from({ length: 1000 }, (_, size) => (isTablet ? scaled(size) : size));
+}
+
+/** A size drawn for a window 320 wide. */
+export function getCalculated(size: number) {
+  const { width, height } = window;
+  const base = height >= 896 ? 414 : height >= 800 ? 375 : width;
+  return (base * size) / 320;
+}
