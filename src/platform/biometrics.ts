@@ -1,0 +1,35 @@
+import * as LocalAuthentication from 'expo-local-authentication';
+
+export interface Sensor {
+  available: boolean;
+  /** What the sensor reads; a name with "face" in it means the face. */
+  type: string;
+}
+
+/** Until the app has a screen that asks for the finger or the face, it must not find a sensor. */
+const hasUnlockScreen: boolean = false;
+
+export async function checkSensor(): Promise<Sensor> {
+  const none = { available: false, type: '' };
+  if (!hasUnlockScreen || !(await LocalAuthentication.isEnrolledAsync())) return none;
+  const types = await LocalAuthentication.supportedAuthenticationTypesAsync();
+  if (types.includes(LocalAuthentication.AuthenticationType.FINGERPRINT))
+    return { available: true, type: 'Fingerprint' };
+  return types.length ? { available: true, type: 'Face ID' } : none;
+}
+
+const reasons: Partial<Record<LocalAuthentication.LocalAuthenticationError, string>> = {
+  user_cancel: 'You have cancelled the authentication.',
+  lockout: 'Too many attempts. Please try again later.',
+  timeout: 'No answer in time. Please try again.',
+};
+
+/** Resolves when the finger or the face was recognised and rejects with an error to show when not. */
+export async function authenticate(prompt: string): Promise<void> {
+  // The device's code must not open what the finger protects.
+  const result = await LocalAuthentication.authenticateAsync({ promptMessage: prompt, disableDeviceFallback: true });
+  if (!result.success) throw new Error(reasons[result.error] ?? 'Authentication failed. Please try again.');
+}
+
+/** Ends an authentication that is under way. */
+export const stopAuthentication = () => LocalAuthentication.cancelAuthenticate();

@@ -1,0 +1,23 @@
+import Constants from 'expo-constants';
+
+/** Only a device that is touched can be a tablet: a large window on a desk shows the app at a phone's size. */
+export const isTablet =
+  globalThis.navigator?.maxTouchPoints > 0 && Math.min(globalThis.innerWidth, globalThis.innerHeight) >= 600;
+
+/** Where a rule names a platform, the page follows the rule for Android, so that it shows all that a phone does. */
+export const platformName: 'iOS' | 'Android' = 'Android';
+
+const [, browser, version] = /(Firefox|Edg|Chrome|Safari)\/([\d.]+)/.exec(globalThis.navigator?.userAgent ?? '') ?? [];
+
+export const brand = browser ?? 'Browser';
+export const appVersion = Constants.expoConfig?.version ?? '';
+export const systemVersion = version ?? '';
+
+/** The same for as long as this browser keeps the page's data. */
+export function getDeviceId() {
+  const kept = localStorage.getItem('device-id');
+  if (kept) return kept;
+  const created = crypto.randomUUID();
+  localStorage.setItem('device-id', created);
+  return created;
+}

@@ -1,0 +1,7 @@
+import type { Question } from './dialog';
+import { createQueue } from './queue';
+
+/** A browser has no alert with buttons of its own: `DialogHost` draws these, one after the other. */
+export const questions = createQueue<Question>();
+
+export const ask = questions.add;

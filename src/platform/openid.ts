@@ -1,0 +1,33 @@
+import { Platform } from 'react-native';
+
+export interface OpenIdRequest {
+  clientId: string;
+  issuer: string;
+  /** Where a phone comes back to the app; the page comes back to its own "/auth". */
+  redirectUrl: string;
+  scopes: string[];
+  additionalParameters?: Record<string, string>;
+}
+
+/**
+ * Lets the user sign in with the issuer in a browser window. The message of the rejection is "access_denied" when the
+ * user refused, "null" when the window was closed, else what went wrong.
+ */
+export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string }> {
+  const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri } = await import('expo-auth-session');
+  const { clientId, scopes } = asked;
+  const redirectUri = Platform.OS === 'web' ? makeRedirectUri({ path: 'auth' }) : asked.redirectUrl;
+  const issuer = await fetchDiscoveryAsync(asked.issuer);
+  const request = new AuthRequest({ clientId, redirectUri, scopes, extraParams: asked.additionalParameters });
+
+  const answer = await request.promptAsync(issuer);
+  if (answer.type === 'error')
+    throw answer.params.error === 'access_denied' ? new Error('access_denied') : answer.error;
+  if (answer.type !== 'success') throw new Error('null');
+
+  const { code } = answer.params;
+  const extraParams = { code_verifier: request.codeVerifier ?? '' };
+  const { idToken } = await exchangeCodeAsync({ clientId, redirectUri, code, extraParams }, issuer);
+  if (!idToken) throw new Error('The sign-in gave no id token.');
+  return { idToken };
+}
