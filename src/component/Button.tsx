@@ -1,0 +1,73 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { Text } from './Text';
+
+interface ButtonProps {
+  button_title: string;
+  onPress?: () => void;
+  buttonStyle?: StyleProp<ViewStyle>;
+  /** `outline` is the second button in view, `plain` only its violet text. */
+  kind?: 'filled' | 'outline' | 'plain';
+  /** The size that buttons have in dialogs. */
+  small?: boolean;
+  disabled?: boolean;
+}
+
+export function Button({ button_title, onPress, buttonStyle, kind = 'filled', small, disabled }: ButtonProps) {
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.button, small && styles.small, styles[kind], buttonStyle, disabled && styles.disabled]}
+    >
+      {({ pressed }) => (
+        <>
+          {pressed && <View style={[StyleSheet.absoluteFill, kind === 'filled' ? styles.darker : styles.tinted]} />}
+          <Text
+            numberOfLines={1}
+            style={[
+              styles.title,
+              small && styles.smallTitle,
+              kind !== 'filled' && styles.violetTitle,
+              disabled && styles.disabledTitle,
+            ]}
+          >
+            {button_title}
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: AppConstants.ScaledHeight[50],
+    margin: 20,
+    paddingHorizontal: 12,
+    borderRadius: 7,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  small: { height: AppConstants.ScaledHeight[44] },
+  filled: { backgroundColor: AppConstants.buttonColor },
+  outline: { backgroundColor: AppConstants.whiteColor, borderWidth: 1.5, borderColor: look.violetOutline },
+  plain: {},
+  disabled: { backgroundColor: look.disabled, borderWidth: 0 },
+  /** Over violet it gives the colour of a pressed button, and it darkens a button of any other colour alike. */
+  darker: { backgroundColor: 'rgba(0, 0, 0, 0.23)' },
+  tinted: { backgroundColor: look.paleViolet },
+  title: {
+    fontFamily: AppConstants.boldFont,
+    fontSize: AppConstants.buttonSize,
+    color: AppConstants.whiteColor,
+  },
+  smallTitle: { fontSize: AppConstants.inputSize },
+  violetTitle: { color: AppConstants.buttonColor },
+  disabledTitle: { color: look.secondaryText },
+});
