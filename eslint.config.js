@@ -7,7 +7,7 @@ const features = existsSync('src/features') ? readdirSync('src/features') : [];
 const openToAll = features.flatMap((name) => [`./${name}/services.ts`, `./${name}/types.ts`]);
 
 module.exports = [
-  { ignores: ['dist', '.expo', 'android', 'ios', '.cache'] },
+  { ignores: ['dist*', '.expo', 'android', 'ios', '.cache'] },
   ...expo,
   {
     rules: {

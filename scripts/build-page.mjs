@@ -1,0 +1,72 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs';
+import { writeFile } from 'node:fs/promises';
+import { dirname, join, resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { parseArgs } from 'node:util';
+
+import { appSettings } from '../firm/app-settings.mjs';
+import { expo, root } from './run.mjs';
+
+const sources = [
+  'src',
+  'public',
+  'index.ts',
+  'app.json',
+  'metro.config.js',
+  'package-lock.json',
+  'firm/app-settings.mjs',
+];
+
+/** Changes whenever a file that the page is made of was changed, added or taken away. */
+function stampOfSources() {
+  const hash = createHash('sha256');
+  const add = (path) => {
+    const found = statSync(path, { throwIfNoEntry: false });
+    if (found?.isDirectory()) for (const name of readdirSync(path).sort()) add(join(path, name));
+    else if (found) hash.update(`${path} ${found.size} ${found.mtimeMs}\n`);
+  };
+  for (const path of sources) add(join(root, path));
+  return hash.digest('hex');
+}
+
+/**
+ * Builds the page for the practice firm, unless the folder holds it already. Several builds may run at the same time:
+ * each has a folder of its own and puts the finished page in place at the end.
+ */
+export async function buildPage(out = join(root, 'dist')) {
+  const stamp = stampOfSources();
+  const stampFile = join(out, '.built');
+  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return out;
+
+  mkdirSync(dirname(out), { recursive: true });
+  const fresh = mkdtempSync(`${out}-`);
+  try {
+    await expo(['export', '--platform', 'web', '--output-dir', fresh], { env: appSettings(), quiet: true });
+    await writeFile(join(fresh, '.built'), stamp);
+    putInPlace(fresh, out);
+  } finally {
+    rmSync(fresh, { recursive: true, force: true });
+  }
+  return out;
+}
+
+function putInPlace(fresh, out) {
+  const old = `${fresh}-old`;
+  for (let tries = 0; ; tries++) {
+    if (existsSync(out)) renameSync(out, old);
+    try {
+      renameSync(fresh, out);
+      return rmSync(old, { recursive: true, force: true });
+    } catch (error) {
+      rmSync(old, { recursive: true, force: true }); // another build was quicker
+      if (tries === 5) throw error;
+    }
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  const { values } = parseArgs({ options: { out: { type: 'string' } } });
+  const out = await buildPage(values.out && resolve(values.out));
+  console.log(`The page is in ${out}`);
+}

@@ -1,0 +1,38 @@
+import { spawn } from 'node:child_process';
+import { statSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+/** Runs a program in the project's folder; its output is shown, or only told when it fails. */
+export function run(command, args, { env = {}, quiet = false } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(command, args, {
+      cwd: root,
+      env: { ...process.env, ...env },
+      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['inherit', 'inherit', 'inherit'],
+      shell: process.platform === 'win32' && command === 'npm',
+    });
+    let output = '';
+    for (const stream of [child.stdout, child.stderr]) stream?.on('data', (text) => (output += text));
+    child.on('error', reject);
+    child.on('close', (code) =>
+      code === 0 ? resolve(output) : reject(new Error(`${output}\n${command} ${args.join(' ')} ended with ${code}`)),
+    );
+  });
+}
+
+/** Runs the project's own copy of a tool, given as the file that it starts with. */
+export const tool = (file, args, options) => run(process.execPath, [join('node_modules', file), ...args], options);
+
+export const expo = (args, options = {}) =>
+  tool('expo/bin/cli', args, { ...options, env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...options.env } });
+
+/** Installs the packages when they are missing or older than the list of them. */
+export async function install() {
+  const changed = (file) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
+  if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
+  console.log('Installing the packages (about a minute) ...');
+  await run('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error']);
+}
