@@ -1,0 +1,40 @@
+import { formatAmountInput, formatAmountText, formatAmountValue, removeFormat, toHundredths, total } from './money';
+
+test.each([
+  ['1234567.891', undefined, '1,234,567.89'],
+  ['1,2345', undefined, '12,345'],
+  ['1234.', undefined, '1,234.'],
+  ['1.2.3', undefined, '1.2'],
+  ['0123', undefined, '0,123'],
+  ['999.9876', 3, '999.987'],
+  [0, undefined, ''],
+  ['0', undefined, '0'],
+  ['', undefined, ''],
+])('typing %j with %s decimals holds "%s"', (typed, decimals, text) => {
+  expect(formatAmountInput(typed, decimals)).toBe(text);
+});
+
+test.each([
+  ['1234.5', 2, '1,234.50'],
+  ['1,234.5', 0, '1,235'],
+  [1.005, 2, '1.01'], // 1.00 by the binary value
+  [-1234567.005, 2, '-1,234,567.01'],
+  [5.5e-17, 2, '0.00'],
+  [0, 2, '0.00'],
+  [0, 0, ''],
+  ['0', 0, '0'],
+  ['', 2, '0.00'],
+  ['', undefined, ''],
+  [null, 2, '0.00'],
+  ['none', 2, '0.00'],
+])('%j with %s decimals is shown as "%s"', (value, decimals, text) => {
+  expect(formatAmountValue(value, decimals)).toBe(text);
+});
+
+test('sums and texts of amounts are exact', () => {
+  expect(total(['0.1', 0.2, '1,000.05', '', null, '.'])).toBe(1000.35);
+  expect(total(Array(10).fill(1.1))).toBe(11);
+  expect([toHundredths('1.005'), toHundredths(8.2)]).toEqual([101, 820]);
+  expect(formatAmountText(1234.5)).toBe('1,234.50');
+  expect([removeFormat('1,234.50 INR'), removeFormat('.'), removeFormat(null)]).toEqual([1234.5, 0, 0]);
+});
