@@ -1,0 +1,51 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { banners } from '@/core/messages';
+import { FloatingLayer } from '@/platform/topLayer';
+
+import { Text } from './Text';
+
+/** Shows the messages of `showFlashMessage`, one after the other. */
+export function FlashBanner() {
+  const banner = useSyncExternalStore(banners.subscribe, banners.first);
+  return banner ? <Banner key={banner.text} banner={banner} /> : null;
+}
+
+function Banner({ banner }: { banner: { text: string } }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 300, useNativeDriver: false });
+    const stay = Animated.sequence([fade(1), Animated.delay(2000), fade(0)]);
+    stay.start(({ finished }) => finished && banners.remove(banner));
+    return () => stay.stop();
+  }, [banner, opacity]);
+  useEffect(() => AccessibilityInfo.announceForAccessibility(banner.text), [banner]);
+
+  return (
+    <FloatingLayer>
+      <View pointerEvents="box-none" style={styles.middle}>
+        <Animated.View style={[styles.banner, { opacity }]}>
+          <Pressable role="alert" style={styles.press} onPress={() => banners.remove(banner)}>
+            <Text style={styles.text}>{banner.text}</Text>
+          </Pressable>
+        </Animated.View>
+      </View>
+    </FloatingLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  banner: { maxWidth: 400, borderRadius: 12, backgroundColor: '#385dda', boxShadow: look.floatingShadow },
+  press: { paddingVertical: 16, paddingHorizontal: 24 },
+  text: {
+    color: 'white',
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.labelSize,
+    textAlign: 'center',
+  },
+});

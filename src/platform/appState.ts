@@ -1,0 +1,17 @@
+import { AppState as PlatformAppState, Platform } from 'react-native';
+
+export type AppState = 'active' | 'inactive' | 'background';
+
+/**
+ * Tells when the app comes to the front and leaves it, until the returned function is called. Every app that leaves
+ * the front is "inactive" first; only iOS reports that by itself.
+ */
+export function onAppState(listener: (state: AppState) => void) {
+  const subscription = PlatformAppState.addEventListener('change', (state) => {
+    if (state === 'background' && Platform.OS === 'android') listener('inactive');
+    if (state === 'active' || state === 'inactive' || state === 'background') listener(state);
+  });
+  return () => subscription.remove();
+}
+
+export const isAppActive = () => PlatformAppState.currentState === 'active';

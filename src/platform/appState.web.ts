@@ -1,0 +1,9 @@
+import type { AppState } from './appState';
+
+export function onAppState(listener: (state: AppState) => void) {
+  const tell = () => listener(isAppActive() ? 'active' : 'inactive');
+  document.addEventListener('visibilitychange', tell);
+  return () => document.removeEventListener('visibilitychange', tell);
+}
+
+export const isAppActive = () => document.visibilityState === 'visible';

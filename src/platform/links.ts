@@ -1,0 +1,6 @@
+import { Linking } from 'react-native';
+
+/** Rejects when no app of the device takes the link. */
+export async function openLink(url: string): Promise<void> {
+  await Linking.openURL(url);
+}

@@ -1,0 +1,105 @@
+import * as Notifications from 'expo-notifications';
+import * as TaskManager from 'expo-task-manager';
+import { Platform } from 'react-native';
+
+export interface Notice {
+  title: string;
+  message: string;
+  /** The texts of its buttons. */
+  actions: string[];
+  messageId: string;
+  userInfo: Record<string, any> | null;
+}
+
+/** What the user pressed: a button, whose text is the `action`, or without one the notice itself. */
+export interface PressedNotice {
+  action?: string;
+  messageId: string;
+  userInfo: Record<string, any> | null;
+}
+
+type Listener = (pressed: PressedNotice) => unknown;
+
+const channelId = 'channel_id_quorvane';
+const task = 'notice-pressed';
+
+let listener: Listener | undefined;
+const early: PressedNotice[] = [];
+const handled = new Set<string>();
+
+async function hand({ notification, actionIdentifier }: Notifications.NotificationResponse) {
+  const { identifier, content } = notification.request;
+  // The same press comes on up to three ways: to the listener, to the task and as the last one at the start.
+  const press = `${identifier} ${actionIdentifier}`;
+  if (handled.has(press)) return;
+  handled.add(press);
+
+  // What comes to the task still has the record as text.
+  const { dataString } = content as { dataString?: string };
+  const data: Record<string, any> = content.data ?? JSON.parse(dataString ?? '{}');
+  const pressed = {
+    action: actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER ? undefined : actionIdentifier,
+    messageId: data.messageId ?? identifier,
+    userInfo: data.userInfo ?? null,
+  };
+  Notifications.dismissNotificationAsync(identifier).catch(() => {});
+  if (listener) await listener(pressed);
+  else early.push(pressed);
+}
+
+// On Android a pressed button reaches an app that is closed only through a task, which starts the code without a screen.
+TaskManager.defineTask<Notifications.NotificationTaskPayload>(task, async ({ data }) => {
+  if ('actionIdentifier' in data) await hand(data);
+});
+
+/**
+ * Hands every press on a notice to the one listener, once. Call it while the app's code is loaded: a press can start
+ * the app without a screen.
+ */
+export function onNoticePressed(newListener: Listener) {
+  listener = newListener;
+  early.splice(0).forEach(newListener);
+  Notifications.addNotificationResponseReceivedListener(hand);
+  const last = Notifications.getLastNotificationResponse();
+  if (last) hand(last);
+  Notifications.clearLastNotificationResponse();
+}
+
+/** Makes notices possible and asks the user for the permission; a refusal changes nothing else. */
+export async function prepareNotices() {
+  const hidden = { shouldShowBanner: false, shouldShowList: false, shouldPlaySound: false, shouldSetBadge: false };
+  Notifications.setNotificationHandler({ handleNotification: async () => hidden }); // while the app is in front
+  if (Platform.OS === 'android') {
+    await Notifications.setNotificationChannelAsync(channelId, {
+      name: 'channel_quorvane',
+      description: 'A channel to categorise your notifications',
+      importance: Notifications.AndroidImportance.HIGH,
+      sound: null,
+      enableVibrate: true,
+      vibrationPattern: [0, 300],
+      lockscreenVisibility: Notifications.AndroidNotificationVisibility.PRIVATE,
+    });
+  }
+  await Notifications.registerTaskAsync(task);
+  await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
+}
+
+export async function showNotice({ title, message, actions, messageId, userInfo }: Notice) {
+  const categoryIdentifier = actions.length ? actions.join('_') : undefined;
+  if (categoryIdentifier) {
+    const buttons = actions.map((action) => ({
+      identifier: action,
+      buttonTitle: action,
+      options: { opensAppToForeground: false },
+    }));
+    await Notifications.setNotificationCategoryAsync(categoryIdentifier, buttons);
+  }
+  await Notifications.scheduleNotificationAsync({
+    content: { title, body: message, data: { messageId, userInfo }, categoryIdentifier, color: '#0000ff', sound: true },
+    trigger: Platform.OS === 'android' ? { channelId } : null,
+  });
+}
+
+export const getBadge = () => Notifications.getBadgeCountAsync();
+
+export const setBadge = (count: number) => Notifications.setBadgeCountAsync(count);

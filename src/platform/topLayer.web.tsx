@@ -1,0 +1,50 @@
+import { useLayoutEffect, useRef, type ComponentProps, type ReactNode } from 'react';
+
+const wholePage = {
+  position: 'fixed',
+  inset: 0,
+  display: 'flex',
+  width: '100%',
+  height: '100%',
+  maxWidth: 'none',
+  maxHeight: 'none',
+  margin: 0,
+  padding: 0,
+  border: 'none',
+  outline: 'none',
+  background: 'none',
+} as const;
+
+/** The browser keeps the focus in a modal dialog and gives it back to where it was. */
+export function BlockingLayer({ label, children, ...rest }: { label: string } & ComponentProps<'dialog'>) {
+  const dialog = useRef<HTMLDialogElement>(null);
+  useLayoutEffect(() => {
+    const element = dialog.current!;
+    element.showModal();
+    return () => element.close();
+  }, []);
+  return (
+    <dialog
+      ref={dialog}
+      aria-label={label}
+      style={wholePage}
+      // Escape would close the dialog by itself.
+      onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
+      onCancel={(event) => event.preventDefault()}
+      {...rest}
+    >
+      <style>{'dialog::backdrop { background: none }'}</style>
+      {children}
+    </dialog>
+  );
+}
+
+export function FloatingLayer({ children }: { children: ReactNode }) {
+  const layer = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => layer.current!.showPopover(), []);
+  return (
+    <div ref={layer} popover="manual" style={{ ...wholePage, pointerEvents: 'none' }}>
+      {children}
+    </div>
+  );
+}
