@@ -13,18 +13,21 @@ type Given<N extends RouteName> = undefined extends ParamsOf<N> ? [ParamsOf<N>?]
  */
 function navigate<N extends RouteName>(name: N, ...[params]: Given<N>) {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const tabs = root?.routes[0].state as typeof root; // the tabs are always the first screen
-  if (!root || !tabs) return;
+  if (!root) return;
   const go = (target: string, to: string, given?: object) =>
     navigationRef.dispatch({ ...CommonActions.navigate(to, given, { pop: true }), target });
   if (root.routeNames.includes(name)) return go(root.key, name, params);
+
+  const tabs = root.routes[0].state as typeof root | undefined; // the tabs are always the first screen
+  if (!tabs) return;
   if (tabs.routeNames.includes(name)) return go(tabs.key, name, params);
+
   const here = tabs.routes[tabs.index];
   const tab = [here, ...tabs.routes].find((route) => tabsOf(name).includes(route.name));
   if (!tab) return console.error(`No open tab has the screen ${name}`);
   const given = tab === here ? params : { ...params, backTo: here.name };
   if (tab.state?.key) go(tab.state.key, name, given);
-  else go(tabs.key, tab.name, { screen: name, params: given, initial: false });
+  else go(tabs.key, tab.name, { screen: name, params: given, initial: false }); // a tab that was never opened
 }
 
 function goBack() {

@@ -1,3 +1,5 @@
+import type { ComponentType } from 'react';
+
 /** Every screen's route name. Screens and services navigate by these, never by a typed name. */
 export const Routes = {
   Loading: 'Loading',
@@ -156,3 +158,6 @@ export type RouteName = (typeof Routes)[keyof typeof Routes];
 export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteParams[N] : object | undefined;
 /** The properties of the screen that is registered under the route `N`. */
 export type Given<N extends RouteName> = { route: { name: N; params: ParamsOf<N> } };
+
+/** A feature's screens; each is evaluated when it is first opened. */
+export type ScreenTable = Partial<Record<RouteName, () => ComponentType<any>>>;

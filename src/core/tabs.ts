@@ -153,6 +153,8 @@ export const tabStacks = {
 export type TabName = keyof typeof tabStacks;
 
 /** The tabs in which a screen can be opened. */
-export function tabsOf(name: RouteName): TabName[] {
-  return (Object.keys(tabStacks) as TabName[]).filter((tab) => (tabStacks[tab] as readonly RouteName[]).includes(name));
+export function tabsOf(name: RouteName): string[] {
+  return Object.entries(tabStacks).flatMap(([tab, routes]) =>
+    (routes as readonly RouteName[]).includes(name) ? tab : [],
+  );
 }

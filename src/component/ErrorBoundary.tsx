@@ -1,0 +1,48 @@
+import { Component, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { Button } from './Button';
+import { Text } from './Text';
+
+interface ErrorBoundaryProps {
+  children: ReactNode;
+  /** Without it there is only "Try again". */
+  goHome?: () => void;
+}
+
+/** Shows a message in place of what could not be drawn. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boolean }> {
+  state = { failed: false };
+
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  render() {
+    const { children, goHome } = this.props;
+    if (!this.state.failed) return children;
+    return (
+      <View style={styles.screen}>
+        <View style={styles.middle}>
+          <Text role="alert" style={styles.title}>
+            Something went wrong.
+          </Text>
+          <Text style={styles.text}>Please try again.</Text>
+        </View>
+        <Button button_title="Try again" buttonStyle={styles.button} onPress={() => this.setState({ failed: false })} />
+        {goHome && (
+          <Button button_title="Back to Home" kind="plain" small buttonStyle={styles.button} onPress={goHome} />
+        )}
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, padding: 20, gap: 8, backgroundColor: AppConstants.whiteColor },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.headerSize, lineHeight: 28 },
+  text: { fontSize: AppConstants.inputSize, color: look.secondaryText },
+  button: { margin: 0 },
+});

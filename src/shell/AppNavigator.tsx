@@ -1,0 +1,35 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { enableScreens } from 'react-native-screens';
+
+import { Routes, type RouteName } from '@/core/routes';
+import { useStore } from '@/core/store';
+
+import { ScreenFrame } from './ScreenFrame';
+import { screenOf } from './screens';
+
+enableScreens(true); // on the page too: screens of other tabs are then hidden from keyboards and screen readers
+
+const Root = createNativeStackNavigator();
+
+/** What the store's `navigation` shows; the first route is what the user starts with. */
+const topLevel: Record<string, RouteName[]> = {
+  [Routes.Employer]: [Routes.Employer],
+  [Routes.Login]: [Routes.Login, Routes.ForgotPassword],
+  [Routes.FingerPrint]: [Routes.FingerPrint],
+  [Routes.WelcomeBack]: [Routes.WelcomeBack],
+  [Routes.Application]: [Routes.Tabs, Routes.ChatRoom, Routes.ViewDiscussion],
+};
+
+/** All screens of the app. Moving on to another top-level screen closes every open one. */
+export function AppNavigator() {
+  const navigation = useStore((state) => state.navigation);
+  const routes = topLevel[navigation] ?? [Routes.Loading];
+  const presentation = navigation === Routes.Application ? 'modal' : 'card';
+  return (
+    <Root.Navigator screenOptions={{ headerShown: false, presentation }} screenLayout={ScreenFrame}>
+      {routes.map((name) => (
+        <Root.Screen key={name} name={name} getComponent={() => screenOf(name)} />
+      ))}
+    </Root.Navigator>
+  );
+}

@@ -1,0 +1,37 @@
+import { TabActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+
+import { navigationRef } from '@/core/RootNavigation';
+import { Routes, type RouteName } from '@/core/routes';
+
+import { ScreenFrame } from './ScreenFrame';
+import { screenOf } from './screens';
+
+const modal: readonly RouteName[] = [Routes.UserImage, Routes.Camera];
+
+/** Back from a screen that was opened out of another tab returns to that tab. */
+const returning = ({ route }: { route: { params?: any } }) => ({
+  beforeRemove: ({ data }: { data: { action: { type: string } } }) => {
+    const tab = route.params?.backTo;
+    if (tab && ['GO_BACK', 'POP'].includes(data.action.type)) navigationRef.dispatch(TabActions.jumpTo(tab));
+  },
+});
+
+/** A tab with its own pile of screens; it starts with the first route. */
+export function createTabStack(routes: readonly RouteName[]) {
+  const Stack = createNativeStackNavigator();
+  return function TabStack() {
+    return (
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={ScreenFrame} screenListeners={returning}>
+        {routes.map((name) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            getComponent={() => screenOf(name)}
+            options={modal.includes(name) ? { presentation: 'modal' } : undefined}
+          />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}

@@ -1,0 +1,41 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '@/component/Icon';
+import AppConstants from '@/core/AppConstants';
+
+/** The microphone in the middle of the tab bar. */
+export function VoiceButton() {
+  return (
+    <Pressable role="button" aria-label="Voice command" style={styles.place}>
+      <View style={styles.ring}>
+        <View style={styles.disc}>
+          <Icon name="microphone-fill" size={AppConstants.ScaledPixel[20]} color={AppConstants.buttonColor} />
+        </View>
+      </View>
+    </Pressable>
+  );
+}
+
+const { ScaledPixel } = AppConstants;
+const styles = StyleSheet.create({
+  place: { width: '20%', alignItems: 'center', justifyContent: 'center' },
+  ring: {
+    width: ScaledPixel[40],
+    height: ScaledPixel[40],
+    borderRadius: ScaledPixel[20],
+    borderWidth: 1,
+    borderColor: AppConstants.borderColor,
+    backgroundColor: AppConstants.whiteColor,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disc: {
+    width: ScaledPixel[35],
+    height: ScaledPixel[35],
+    borderRadius: ScaledPixel[18],
+    backgroundColor: AppConstants.whiteColor,
+    boxShadow: '0 1px 4px rgba(40, 24, 90, 0.2)',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,14 @@
+import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
+
+/** The screens of each feature, one line a feature. */
+const features: ScreenTable[] = [];
+
+const screens: ScreenTable = Object.assign(
+  { [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs },
+  ...features,
+);
+
+const notAvailable = () => (require('./NotAvailable') as typeof import('./NotAvailable')).NotAvailable;
+
+/** The screen behind a route, evaluated when it is first opened. */
+export const screenOf = (name: RouteName) => (screens[name] ?? notAvailable)();
