@@ -1,3 +1,10 @@
-jest.mock('@react-native-async-storage/async-storage', () =>
-  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
-);
+// The encrypted storage needs a phone.
+jest.mock('@/platform/storage', () => {
+  const texts = new Map<string, string>();
+  return {
+    storage: {
+      get: async (name: string) => texts.get(name) ?? null,
+      set: async (name: string, text: string) => void texts.set(name, text),
+    },
+  };
+});

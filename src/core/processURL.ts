@@ -1,0 +1,46 @@
+import { isOnline } from '@/platform/network';
+
+import AppConstants from './AppConstants';
+import { log } from './log';
+import { showFlashMessage } from './messages';
+import { store } from './store';
+
+const bases = [
+  'RootURL',
+  'BaseURL',
+  'NodeURL',
+  'TrainingURL',
+  'ConferenceURL',
+  'TravelAndExpenseURL',
+  'TasklaneURL',
+  'SurveyUrl',
+  'SocketURL',
+  'RasURL',
+] as const;
+
+/** A service of the firm. */
+export type Base = (typeof bases)[number];
+
+/** The service that an address begins with; none when the address was given in full. */
+export const baseOf = (url: string): Base | undefined => bases.find((base) => url.startsWith(AppConstants[base]));
+
+/** The address at the signed-in firm. Refuses without a value when the device is offline, after telling the user. */
+export async function processURL(url: string): Promise<string> {
+  if (!(await new Promise(isInternetAvailable))) {
+    showFlashMessage('Your device is offline. Please connect to internet and retry.');
+    throw undefined;
+  }
+  const { organization } = store.getState();
+  const base = baseOf(url);
+  if (!organization || !base) return url;
+  const host = organization[base === 'SurveyUrl' ? 'SurveyURL' : base];
+  return (host ?? '') + url.slice(AppConstants[base].length);
+}
+
+export async function isInternetAvailable(callback: (isAvailable: boolean) => void) {
+  const isAvailable = await isOnline().catch((error) => {
+    log('Could not read the network state', error);
+    return false;
+  });
+  callback(isAvailable);
+}

@@ -1,0 +1,2 @@
+/** The header in which a cookie is sent. */
+export const cookieHeader: string = 'cookie';

@@ -1,0 +1,4 @@
+import { getRandomValues } from 'expo-crypto';
+
+// Phones bring no random numbers, without which crypto-js does not encrypt: they have to be there before it loads.
+globalThis.crypto ??= { getRandomValues } as Crypto;

@@ -1,0 +1,52 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { AESEncryptionKey, aesDecryptAsync, aesEncryptAsync, AESSealedData } from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+
+/** Texts by name, encrypted on the device. What is read is always what was last given to be written. */
+export interface Storage {
+  get(name: string): Promise<string | null>;
+  set(name: string, text: string): Promise<void>;
+}
+
+const keyName = 'storage-key';
+let key: Promise<AESEncryptionKey> | undefined;
+
+/**
+ * When the key cannot be read, as before the phone is unlocked for the first time, nothing is read or written until the
+ * app starts again: a new key would lose all that is stored.
+ */
+async function readKey() {
+  const kept = await SecureStore.getItemAsync(keyName);
+  if (kept) return AESEncryptionKey.import(kept, 'base64');
+  const created = await AESEncryptionKey.generate();
+  await SecureStore.setItemAsync(keyName, await created.encoded('base64'), {
+    keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, // background tasks read it too
+  });
+  return created;
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/** One after the other, so that the newest text is the one that stays. */
+function inTurn<T>(work: (key: AESEncryptionKey) => Promise<T>): Promise<T> {
+  const opened = (key ??= readKey());
+  const done = last.then(() => opened).then(work);
+  last = done.catch(() => {});
+  return done;
+}
+
+export const storage: Storage = {
+  get: (name) =>
+    inTurn(async (key) => {
+      const text = await AsyncStorage.getItem(name);
+      if (text === null) return null;
+      // `fromCombined` fails on Android. The first 16 characters are the 12 bytes of the initialisation vector.
+      const sealed = AESSealedData.fromParts(text.slice(0, 16), text.slice(16), 16);
+      return new TextDecoder().decode(await aesDecryptAsync(sealed, key));
+    }),
+  set: (name, text) =>
+    inTurn(async (key) => {
+      const sealed = await aesEncryptAsync(new TextEncoder().encode(text), key);
+      await AsyncStorage.setItem(name, await sealed.combined('base64'));
+    }),
+};

@@ -1,0 +1,39 @@
+import AES from 'crypto-js/aes';
+import Utf8 from 'crypto-js/enc-utf8';
+
+import type { Storage } from './storage';
+
+const keys = 'storage-keys';
+let key: string | undefined;
+
+/** The key lies in the page's database, which makes it once, however many tabs open at the same time. */
+const readKey = () =>
+  new Promise<string>((resolve, reject) => {
+    const opening = indexedDB.open(keys);
+    opening.onupgradeneeded = () => opening.result.createObjectStore(keys).put(createKey(), keys);
+    opening.onerror = () => reject(opening.error);
+    opening.onsuccess = () => {
+      const reading = opening.result.transaction(keys).objectStore(keys).get(keys);
+      reading.onerror = () => reject(reading.error);
+      reading.onsuccess = () => resolve(reading.result);
+    };
+  });
+
+const createKey = () => String(crypto.getRandomValues(new Uint8Array(32)));
+
+/** A browser that keeps no database gets a key for as long as the page is open. */
+const openKey = () => readKey().catch(createKey);
+let opened: Promise<string> | undefined;
+
+/** Once the key is there, a text is written before `set` returns: a page that is closing has no time to wait. */
+export const storage: Storage = {
+  async get(name) {
+    key ??= await (opened ??= openKey());
+    const text = localStorage.getItem(name);
+    return text === null ? null : AES.decrypt(text, key).toString(Utf8);
+  },
+  async set(name, text) {
+    key ??= await (opened ??= openKey());
+    localStorage.setItem(name, AES.encrypt(text, key).toString());
+  },
+};
