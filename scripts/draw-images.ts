@@ -1,12 +1,18 @@
 // Draws the app's pictures into src/images and writes the table of icons there. Run it with `npm run images`.
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import { format, resolveConfig } from 'prettier';
 
+import { faces } from './faces';
+
 const root = join(__dirname, '..');
 const images = join(root, 'src/images');
 const phosphor = join(root, 'node_modules/@phosphor-icons/core/assets');
+
+const violet = '#4e00ff';
+const dark = '#3a3a4b';
+const quiet = '#68687c';
 
 // Names that screens give, and the Phosphor picture behind each.
 const givenNames = {
@@ -63,19 +69,186 @@ const givenNames = {
 // Every other icon goes by its Phosphor name; "-fill" is the filled one.
 const ownNames = `
   arrow-clockwise arrow-counter-clockwise arrow-down arrow-left arrow-right arrow-u-up-left arrow-u-up-right arrow-up
-  bank bell book-open briefcase buildings cake calendar-blank calendar-check camera camera-rotate caret-down caret-left
+  bank bell book-open briefcase buildings cake calendar-blank calendar-check camera camera-fill camera-rotate caret-down caret-left
   caret-right caret-up chart-bar chart-bar-horizontal chart-donut chat-circle chat-circle-dots chats-circle check
-  check-circle-fill circle circle-fill clipboard-text clock confetti copy currency-circle-dollar device-mobile
+  check-circle-fill circle circle-fill clipboard-text clock coffee-bold confetti copy crosshair currency-circle-dollar device-mobile
   desktop dots-three dots-three-vertical door-open envelope-simple eye-slash fingerprint flag flag-fill funnel-fill gear
   graduation-cap hash headset heart house identification-card image key keyboard lightning lightning-fill lightning-slash link
-  list list-bullets list-numbers lock map-pin map-pin-fill map-trifold microphone microphone-fill minus
+  list list-bullets list-numbers lock lock-key map-pin map-pin-fill map-trifold microphone microphone-fill minus
   minus-circle money note-pencil notebook paper-plane-right-fill paper-plane-tilt paperclip password pause-fill
-  pencil-simple plus prohibit question radio-button sign-in sign-out smiley star star-fill star-half-fill stop-fill
+  pencil-simple plus prohibit question radio-button sign-in sign-in-bold sign-out sign-out-bold smiley star star-fill star-half-fill stop-fill
   text-b text-italic text-strikethrough text-underline thumbs-down thumbs-down-fill thumbs-up thumbs-up-fill ticket timer
   user-circle user-circle-fill user-focus user-plus users users-three warning warning-circle wifi-slash x
 `
   .trim()
   .split(/\s+/);
+
+/** Phosphor pictures under the names that the screens use, set by set; sizes are points. */
+const sets: { size: number; colour: string; pictures: Record<string, string> }[] = [
+  {
+    size: 36,
+    colour: violet,
+    pictures: {
+      'home/team': 'users-three-duotone',
+      'home/leaves': 'umbrella-duotone',
+      'home/news': 'newspaper-duotone',
+      'home/holiday': 'calendar-star-duotone',
+      'home/attendance': 'fingerprint-duotone',
+      'home/conference': 'projector-screen-chart-duotone',
+      'home/training': 'graduation-cap-duotone',
+      'home/travel': 'airplane-tilt-duotone',
+      'home/expense': 'receipt-duotone',
+      'home/recruitment': 'handshake-duotone',
+      'home/helpdesk': 'headset-duotone',
+      'home/documents': 'folder-duotone',
+      'home/map': 'map-trifold-duotone',
+      'home/survey': 'clipboard-text-duotone',
+      'home/separation': 'door-open-duotone',
+      'home/confetti': 'confetti-duotone',
+      'notification-attendance': 'bell-ringing-duotone',
+      'notification-appraisal': 'briefcase-duotone',
+      'details-employee': 'identification-card-duotone',
+      'details-personal': 'user-duotone',
+      'details-contact': 'address-book-duotone',
+      'details-passport': 'identification-badge-duotone',
+      'details-bank': 'bank-duotone',
+      'meal-voucher': 'fork-knife-duotone',
+    },
+  },
+  {
+    size: 24,
+    colour: violet,
+    pictures: {
+      'expense/travel': 'airplane-tilt-duotone',
+      'expense/stay': 'bed-duotone',
+      'expense/Conveyancetest': 'taxi-duotone',
+      'expense/food': 'fork-knife-duotone',
+      'expense/medical': 'first-aid-kit-duotone',
+      'expense/others': 'receipt-duotone',
+      'expense/project': 'kanban-duotone',
+      'expense/partSales': 'package-duotone',
+      'expense/autoExpense': 'car-duotone',
+      'expense/telephoneInternet': 'phone-call-duotone',
+      'expense/perDimAllowence': 'wallet-duotone',
+      'expense/suppliesOffice': 'pencil-ruler-duotone',
+      'expense/paid': 'seal-check-duotone',
+    },
+  },
+  {
+    size: 24,
+    colour: violet,
+    pictures: {
+      'tabbar/home_hover': 'house-fill',
+      'tabbar/leaves_hover': 'umbrella-fill',
+      'tabbar/attendance_hover': 'fingerprint-fill',
+      'tabbar/tasklane_hover': 'timer-fill',
+      'tabbar/chat_hover': 'chats-circle-fill',
+    },
+  },
+  {
+    size: 24,
+    colour: '#8f8f9f',
+    pictures: {
+      'tabbar/home_normal': 'house',
+      'tabbar/leaves_normal': 'umbrella',
+      'tabbar/attendance_normal': 'fingerprint',
+      'tabbar/tasklane_normal': 'timer',
+      'tabbar/chat_normal': 'chats-circle',
+    },
+  },
+  {
+    size: 24,
+    colour: violet,
+    pictures: {
+      add: 'plus-circle',
+      'b-msg': 'chat-circle-text',
+      clip: 'paperclip',
+      clone: 'copy',
+      'location-tracking-off': 'navigation-arrow',
+      'location-tracking-on': 'navigation-arrow-fill',
+      'new-request': 'file-plus',
+      refresh: 'arrow-clockwise',
+      search: 'magnifying-glass',
+      sendButton: 'paper-plane-right-fill',
+      'team-address': 'map-pin',
+      'team-id': 'identification-card',
+      'team-mail': 'envelope-simple',
+      'team-mobile': 'device-mobile',
+      'team-phone': 'phone',
+      'team-user': 'briefcase',
+      tkEdit: 'pencil-simple',
+      'travel-request': 'airplane-takeoff',
+    },
+  },
+  {
+    size: 25,
+    colour: dark,
+    pictures: { 'home/bell': 'bell', 'left-arrow': 'arrow-left', office365: 'building-office', settings: 'gear' },
+  },
+  { size: 24, colour: quiet, pictures: { down_arrow: 'caret-down', side_arrow: 'caret-right' } },
+  { size: 24, colour: '#fff', pictures: { 'home/location': 'map-pin' } },
+  { size: 40, colour: violet, pictures: { 'empty-list': 'tray-duotone' } },
+  {
+    size: 72,
+    colour: violet,
+    pictures: { 'change-password': 'key-duotone', fingerprint: 'fingerprint', 'forgot-password': 'lock-key-duotone' },
+  },
+];
+
+/** An SVG picture laid into another one. */
+const place = (svg: string, x: number, y: number, size: number) =>
+  svg.replace('<svg ', `<svg x="${x}" y="${y}" width="${size}" height="${size}" `);
+
+const drawing = (width: number, height: number, content: string) => ({
+  width,
+  svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`,
+});
+
+/** A pin for the map; the place is at the middle of its lower edge. */
+const pin = (colour: string, edge: string, sign: string, signColour: string) =>
+  drawing(
+    40,
+    40,
+    `<path fill="${colour}" stroke="${edge}" stroke-width="3.4" stroke-linejoin="round" paint-order="stroke"
+       d="M20 38.3L9.7 24.9A13.5 13.5 0 1 1 30.3 24.9Z"/>${place(icon(sign, signColour), 12, 8.5, 16)}`,
+  );
+
+/** Pictures that are more than one icon. */
+function drawings(): Record<string, { width: number; svg: string }> {
+  const mark = readFileSync(join(root, 'assets/quorvane-mark.svg'), 'utf8');
+  const wordMark = readFileSync(join(root, 'assets/quorvane-wordmark.svg'), 'utf8');
+  return {
+    logo_quorvane: { width: 240, svg: wordMark },
+    mark: { width: 64, svg: mark },
+    // Very large and pale behind the first screens, where nobody sees a soft edge.
+    watermark: { width: 320, svg: mark.replaceAll(violet, '#f4efff') },
+    user: drawing(80, 80, `<path fill="#e4e4ea" d="M0 0H80V80H0Z"/>${place(icon('user-fill', '#9a9aab'), 14, 14, 52)}`),
+    'voice-start': drawing(35, 35, place(icon('microphone-fill', violet), 6.5, 6.5, 22)),
+    'voice-stop': drawing(35, 35, `<rect x="10" y="10" width="15" height="15" rx="1.5" fill="${violet}"/>`),
+    busy: drawing(10, 10, '<circle cx="5" cy="5" r="5" fill="#d9243d"/>'),
+    start: pin('#fff', violet, 'play-fill', violet),
+    stop: pin(dark, '#fff', 'pause-fill', '#fff'),
+    end: pin(violet, '#fff', 'flag-fill', '#fff'),
+    transparent: drawing(40, 40, ''),
+    'location-pin': drawing(
+      168,
+      112,
+      `<ellipse cx="84" cy="86" rx="84" ry="25.6" fill="#f3eeff"/>
+       <ellipse cx="84" cy="86" rx="54" ry="16.3" fill="#ddcfff"/>
+       <ellipse cx="84" cy="86" rx="20" ry="5.9" fill="#b49bff"/>
+       <path fill="${violet}" fill-rule="evenodd" d="M84 86C102 63 113.5 47 113.5 30A29.5 29.5 0 0 0 54.5 30C54.5 47 66 63 84 86Z
+         M96 30A12 12 0 1 0 72 30A12 12 0 1 0 96 30Z"/>`,
+    ),
+    // The mark with its arrow fallen out.
+    'something-went-wrong': drawing(
+      192,
+      149,
+      `<ellipse cx="96" cy="135.5" rx="96" ry="13" fill="#f3eeff"/>
+       <path transform="translate(12 -8.6) scale(2.2)" fill="#d3c2ff" d="M32 4a28 28 0 1 0 0 56V46a14 14 0 1 1 14-14h14A28 28 0 0 0 32 4Z"/>
+       <path fill="${violet}" stroke="${violet}" stroke-width="6.6" stroke-linejoin="round" d="M111.7 114.5 156.8 86.5 157 139.4Z"/>`,
+    ),
+  };
+}
 
 /** A Phosphor picture; its weight is the end of its name, regular without one. */
 function icon(name: string, colour: string) {
@@ -84,18 +257,30 @@ function icon(name: string, colour: string) {
 }
 
 function save(path: string, svg: string, width: number) {
-  const file = join(images, path);
-  mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, new Resvg(svg, { fitTo: { mode: 'width', value: width } }).render().asPng());
+  mkdirSync(dirname(path), { recursive: true });
+  writeFileSync(path, new Resvg(svg, { fitTo: { mode: 'width', value: width } }).render().asPng());
 }
 
+function drawPictures() {
+  for (const { size, colour, pictures } of sets) {
+    for (const [name, picture] of Object.entries(pictures)) {
+      save(join(images, `${name}.png`), icon(picture, colour), 3 * size);
+    }
+  }
+  for (const [name, { svg, width }] of Object.entries(drawings())) save(join(images, `${name}.png`), svg, 3 * width);
+}
+
+/** The icons are black, to be tinted, and 24 points wide. */
 async function drawIcons() {
   const table = { ...Object.fromEntries(ownNames.map((name) => [name, name])), ...givenNames };
-  for (const picture of new Set(Object.values(table))) save(`icons/${picture}.png`, icon(picture, '#000'), 72);
+  rmSync(join(images, 'icons'), { recursive: true, force: true });
+  for (const picture of new Set(Object.values(table))) {
+    save(join(images, `icons/${picture}.png`), icon(picture, '#000'), 3 * 24);
+  }
   const rows = Object.entries(table)
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .map(([name, picture]) => `'${name}': require('./icons/${picture}.png'),`);
-  const code = `// Written by scripts/draw-images.ts. All are black on nothing, 24 points, to be tinted where they are shown.
+  const code = `// Written by scripts/draw-images.ts: a new icon is added there.
 export const icons = {${rows.join('\n')}};
 
 export type IconName = keyof typeof icons;
@@ -104,4 +289,15 @@ export type IconName = keyof typeof icons;
   writeFileSync(file, await format(code, { ...(await resolveConfig(file)), filepath: file }));
 }
 
+/** The practice firms' logos and the photos of their people. */
+function drawFirms() {
+  const folder = join(root, 'firm/pictures');
+  for (const { name, svg } of faces) save(join(folder, `people/${name}.png`), svg, 240);
+  for (const firm of ['marenholt', 'vlm', 'orvantek']) {
+    save(join(folder, `logos/${firm}.png`), readFileSync(join(folder, `logos/${firm}.svg`), 'utf8'), 600);
+  }
+}
+
+drawPictures();
+drawFirms();
 void drawIcons();

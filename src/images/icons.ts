@@ -1,4 +1,4 @@
-// Written by scripts/draw-images.ts. All are black on nothing, 24 points, to be tinted where they are shown.
+// Written by scripts/draw-images.ts: a new icon is added there.
 export const icons = {
   ambulance: require('./icons/ambulance.png'),
   'angle-down': require('./icons/caret-down.png'),
@@ -21,6 +21,7 @@ export const icons = {
   'calendar-blank': require('./icons/calendar-blank.png'),
   'calendar-check': require('./icons/calendar-check.png'),
   camera: require('./icons/camera.png'),
+  'camera-fill': require('./icons/camera-fill.png'),
   'camera-rotate': require('./icons/camera-rotate.png'),
   car: require('./icons/car.png'),
   'caret-down': require('./icons/caret-down.png'),
@@ -46,8 +47,10 @@ export const icons = {
   'clipboard-text': require('./icons/clipboard-text.png'),
   clock: require('./icons/clock.png'),
   coffee: require('./icons/coffee.png'),
+  'coffee-bold': require('./icons/coffee-bold.png'),
   confetti: require('./icons/confetti.png'),
   copy: require('./icons/copy.png'),
+  crosshair: require('./icons/crosshair.png'),
   'currency-circle-dollar': require('./icons/currency-circle-dollar.png'),
   desktop: require('./icons/desktop.png'),
   'device-mobile': require('./icons/device-mobile.png'),
@@ -96,6 +99,7 @@ export const icons = {
   'list-bullets': require('./icons/list-bullets.png'),
   'list-numbers': require('./icons/list-numbers.png'),
   lock: require('./icons/lock.png'),
+  'lock-key': require('./icons/lock-key.png'),
   'map-pin': require('./icons/map-pin.png'),
   'map-pin-fill': require('./icons/map-pin-fill.png'),
   'map-trifold': require('./icons/map-trifold.png'),
@@ -123,7 +127,9 @@ export const icons = {
   'radio-button': require('./icons/radio-button.png'),
   search: require('./icons/magnifying-glass.png'),
   'sign-in': require('./icons/sign-in.png'),
+  'sign-in-bold': require('./icons/sign-in-bold.png'),
   'sign-out': require('./icons/sign-out.png'),
+  'sign-out-bold': require('./icons/sign-out-bold.png'),
   smiley: require('./icons/smiley.png'),
   square: require('./icons/square.png'),
   star: require('./icons/star.png'),
