@@ -1,0 +1,39 @@
+import { getNumber, parseDateFromString } from './speech';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 1, 28, 9) }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['apply leave from 1st june to 3rd june', '01-Jun-2024', '03-Jun-2024'],
+  ['apply leave from 30th october to 2 may', '30-Oct-2024', '02-May-2024'],
+  ['i want to apply leave from first june to twenty-third august', '01-Jun-2024', '23-Aug-2024'],
+  ['apply work from home from 2nd june to 5th june', '02-Jun-2024', '05-Jun-2024'],
+  ['apply leave from 1st june to 31st june', '01-Jun-2024', 'Invalid date'],
+  ['apply leave for 3 days', '28-Feb-2024', '01-Mar-2024'],
+  ['apply leave for three days', '28-Feb-2024', '01-Mar-2024'],
+  ['apply leave for a day', '28-Feb-2024', '29-Feb-2024'],
+  ['apply work from home from 13 days', '28-Feb-2024', '11-Mar-2024'],
+  ['apply leave for some days', '28-Feb-2024', 'Invalid date'],
+  ['enter attendance date 31st august', 'DD-MMM-YYYY', 'DD-MMM-YYYY'],
+  ['enter reason i am not well', 'DD-MMM-YYYY', 'DD-MMM-YYYY'],
+])('"%s" means %s to %s', (sentence, fromDate, toDate) => {
+  expect(parseDateFromString(sentence)).toEqual({ fromDate, toDate });
+});
+
+test.each([
+  ['enter attendance date 31st august', '31-Aug-2024'],
+  ['enter attendance date', undefined],
+  ['from 1st june to 3rd june', { fromDate: '01-Jun-2024', toDate: '03-Jun-2024' }],
+])('"%s" asked for one date', (sentence, date) => {
+  expect(parseDateFromString(sentence, true)).toEqual(date);
+});
+
+test.each([
+  ['seventeen', 7],
+  ['someone', 1],
+  ['Take 12', 12],
+  ['nine to five', 5],
+  ['ten', NaN],
+])('"%s" holds the number %d', (text, number) => {
+  expect(getNumber(text)).toBe(number);
+});

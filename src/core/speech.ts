@@ -1,0 +1,60 @@
+import { now, readDate } from './dates';
+
+const digits = ['zero', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine'];
+
+/** The number in a spoken text: the first of the ten words that it contains anywhere, else its first digits. */
+export function getNumber(text: string) {
+  const spoken = text.toLowerCase();
+  const digit = digits.findIndex((word) => spoken.includes(word));
+  return digit >= 0 ? digit : parseInt(/\d+/.exec(spoken)?.[0] ?? '', 10);
+}
+
+const format = 'DD-MMM-YYYY';
+const months = 'january|february|march|april|may|june|july|august|september|october|november|december';
+const units = ['first', 'second', 'third', 'fourth', 'fifth', 'sixth', 'seventh', 'eighth', 'ninth'];
+const ordinals = [
+  ...units,
+  ...['tenth', 'eleventh', 'twelfth', 'thirteenth', 'fourteenth', 'fifteenth', 'sixteenth', 'seventeenth'],
+  ...['eighteenth', 'nineteenth', 'twentieth', ...units.map((unit) => `twenty ${unit}`), 'thirtieth', 'thirty first'],
+];
+const spokenOrdinal = new RegExp(`\\b(${ordinals.join('|')})\\b`);
+
+interface DateRange {
+  fromDate: string;
+  toDate: string;
+}
+
+/**
+ * Reads "from 1st june to 3rd june", "for 3 days" or "date 31st august" out of a sentence in small letters. Without a
+ * whole range it gives the end alone when asked for that, else the format itself in both places; a date that cannot be
+ * read is "Invalid date".
+ */
+export function parseDateFromString(sentence: string): DateRange;
+export function parseDateFromString(sentence: string, toDateOnly: boolean): DateRange | string | undefined;
+export function parseDateFromString(sentence: string, toDateOnly = false) {
+  const untilMonth = (word: string) => new RegExp(`.*\\b${word}\\b(.*\\b(${months})\\b)`).exec(sentence)?.[1];
+  const from = /\bfrom\b(.*)\bto\b/.exec(sentence.replace('work from home', ''))?.[1];
+  const end = untilMonth('to');
+  const to = untilMonth('date') ?? (end && (end.length > 6 || /\d/.test(end)) ? end : undefined);
+  let fromDate = from && spokenDate(from);
+  let toDate = to && spokenDate(to);
+
+  const days = /\b(?:for|from) (\w+) days?\b/.exec(sentence)?.[1];
+  if (!from && !to && days) {
+    const more = days === 'a' ? 1 : getNumber(days) - 1;
+    fromDate = now().format(format);
+    toDate = Number.isNaN(more) ? 'Invalid date' : now().add(more, 'day').format(format);
+  }
+  if (fromDate && toDate) return { fromDate, toDate };
+  return toDateOnly ? toDate : { fromDate: format, toDate: format };
+}
+
+/** A day and a month of this year: "1st june", "first june". */
+function spokenDate(text: string) {
+  const day = text
+    .replace(/(\d+)(st|nd|rd|th)/, '$1')
+    .replace('-', ' ')
+    .replace(spokenOrdinal, (word) => String(ordinals.indexOf(word) + 1));
+  const date = readDate(`${day} ${now().year()}`, 'device', 'D MMMM YYYY');
+  return date.isValid() ? date.format(format) : 'Invalid date';
+}
