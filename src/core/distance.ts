@@ -8,15 +8,15 @@ export function calculateDistanceInMtrs(lat1: number, lng1: number, lat2: number
   return 2 * Math.atan2(Math.sqrt(a), Math.sqrt(1 - a)) * 6371000;
 }
 
-const flattening = 0.006694380004260835; // the squared eccentricity of WGS 84
+const squaredEccentricity = 0.006694380004260835; // of WGS 84
 
 function place(lat: number, lng: number) {
   const [phi, lambda] = [radians(lat), radians(lng)];
-  const n = 6378137 / Math.sqrt(1 - flattening * Math.sin(phi) ** 2);
+  const n = 6378137 / Math.sqrt(1 - squaredEccentricity * Math.sin(phi) ** 2);
   return [
     n * Math.cos(phi) * Math.cos(lambda),
     n * Math.cos(phi) * Math.sin(lambda),
-    (1 - flattening) * n * Math.sin(phi),
+    (1 - squaredEccentricity) * n * Math.sin(phi),
   ];
 }
 
