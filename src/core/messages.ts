@@ -1,8 +1,10 @@
 import { ask, type Question } from '@/platform/dialog';
 import { createQueue } from '@/platform/queue';
 
-import AppConstants from './AppConstants';
 import { emitEvent } from './events';
+import { messageOf } from './result';
+
+export { trimHTML, trimHTMLTags } from './trimHTML';
 
 /** The one busy overlay: the last call wins. */
 export const loaderHandler = {
@@ -22,10 +24,8 @@ export function showFlashMessage(message: string) {
   else if (same === banners.first()) banners.replace(same, { text }); // its time starts again
 }
 
-/** Tells why something failed: the server's message, else the fallback. */
-export function flashFailure(result: any, fallback: string = AppConstants.ErrorMessage.failed) {
-  showFlashMessage(trimHTML(result?.payload?.Message) || fallback);
-}
+/** Tells why something failed: what the server says, else the fallback. */
+export const flashFailure = (result: unknown, fallback?: string) => showFlashMessage(messageOf(result, fallback));
 
 /** Asks with a button for each text that is given; a question without a button is not shown. */
 export function showAlert(
@@ -48,32 +48,10 @@ export function showAlert(
 
 /** Resolves to whether the user said yes. */
 export const confirm = (title: string, text: string, yes = 'Yes', no = 'No') =>
-  new Promise<boolean>((resolve) =>
-    showAlert(
-      title,
-      text,
-      yes,
-      '',
-      no,
-      () => resolve(true),
-      undefined,
-      () => resolve(false),
-    ),
-  );
-
-/**
- * The message without what the pattern finds. Each find ends with `end`: where none follows, nothing is searched, or a
- * long text of opening signs would take for ever.
- */
-function clean(message: unknown, pattern: RegExp, end: string) {
-  if (typeof message !== 'string') return '';
-  const last = message.lastIndexOf(end) + 1;
-  const rest = message.slice(0, last).replace(pattern, '') + message.slice(last);
-  return rest.trim().replace('Please fix following errors', '').trim();
-}
-
-/** A server's message without the remarks in parentheses, which are not meant for the user. */
-export const trimHTML = (text: unknown) => clean(text, AppConstants.regexMessage, ')');
-
-/** A server's message without its markup. */
-export const trimHTMLTags = (text: unknown) => clean(text, AppConstants.regexHTML, '>');
+  new Promise<boolean>((resolve) => {
+    const buttons: Question['buttons'] = [
+      { text: yes, onPress: () => resolve(true) },
+      { text: no, style: 'cancel', onPress: () => resolve(false) },
+    ];
+    ask({ title, text, buttons, cancelable: false });
+  });

@@ -7,18 +7,27 @@ interface HttpRequest {
   body?: BodyInit;
 }
 
-const timeLimit = 60_000;
-
-/** Resolves with whatever is answered; rejects when nothing is, or not all of it in time. */
-export async function exchange({ headers: { cookie, ...headers }, url, ...request }: HttpRequest) {
+async function ask<T>(request: HttpRequest, timeLimit: number, read: (answer: Response) => Promise<T>) {
+  const { cookie, ...headers } = request.headers;
   if (cookie) headers[cookieHeader] = cookie;
   const limit = new AbortController();
   const timer = setTimeout(() => limit.abort(), timeLimit);
   try {
     // The app sends its credentials itself: a phone's cookie store would replace them or add its own.
-    const answer = await fetch(url, { ...request, headers, credentials: 'omit', signal: limit.signal });
-    return { status: answer.status, text: await answer.text() };
+    const options: RequestInit = { ...request, headers, credentials: 'omit', signal: limit.signal };
+    const answer = await fetch(request.url, options);
+    return { status: answer.status, content: await read(answer) };
   } finally {
     clearTimeout(timer);
   }
 }
+
+/** Resolves with whatever is answered; rejects when nothing is, or not all of it in time. */
+export async function exchange(request: HttpRequest) {
+  const { status, content } = await ask(request, 60_000, (answer) => answer.text());
+  return { status, text: content };
+}
+
+/** The same for files: they are no text, and may take ten minutes. */
+export const exchangeFile = (request: HttpRequest) =>
+  ask(request, 600_000, async (answer) => new Uint8Array(await answer.arrayBuffer()));

@@ -1,0 +1,137 @@
+import { appVersion, brand, getDeviceId, platformName, systemVersion } from '@/platform/device';
+import { fileExists, keepFile, keptFile, sendFile, viewFile } from '@/platform/files';
+import { exchangeFile } from '@/platform/http';
+
+import AppConstants from './AppConstants';
+import { at, call } from './call';
+import { formatDate, now } from './dates';
+import { fileType } from './fileTypes';
+import { log } from './log';
+import { loaderHandler, showFlashMessage } from './messages';
+import { processURL, type Base } from './processURL';
+import { credentialOf, getUserInfo, type Credential } from './user';
+
+export interface UploadedDocument {
+  FileName: string;
+  DocumentId: any;
+  UploadedOn: string;
+  IsDocumentUploaded: boolean;
+  IsSizeExceeded: boolean;
+}
+
+export interface ServerDocument {
+  base: Base;
+  /** The path, its values escaped with `at`. */
+  get: string;
+  /** The name that the file gets; of a whole path only the last part counts. */
+  name: string;
+  as?: Credential;
+  /** Shown while the document is on its way. */
+  title?: string;
+}
+
+const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fileDownload;
+
+/** What the sign-in and the punches tell of the device. */
+export const getDeviceInfo = () => ({
+  DeviceId: getDeviceId(),
+  DeviceInfo: `Mobile(${platformName}) (App version: ${appVersion}, OS Version: ${systemVersion}, Device: ${brand})`,
+});
+
+/** A server's or a user's name for a file may hold folders and signs that a device does not take. */
+function plainName(name: string) {
+  const last = name.split(/[\\/]/).pop()!;
+  return last.replace(/[\u0000-\u001f:*?"<>|]/g, '_').replace(/^\.*$/, 'document');
+}
+
+async function view(address: string, name: string, complaint: string) {
+  try {
+    await viewFile(address, fileType(name) ?? '*/*');
+  } catch (error) {
+    log('No viewer took the file', error);
+    showFlashMessage(complaint);
+  }
+}
+
+/** Opens a document of one of the firm's services; it is downloaded when it is opened for the first time. */
+export async function openDocument(document: ServerDocument) {
+  const name = plainName(document.name);
+  const url = await processURL(AppConstants[document.base] + document.get).catch(() => ''); // offline: the user was told
+  if (!url) return;
+  let complaint = cantDetect;
+  try {
+    const kept = await keptFile(url, name);
+    complaint = failed;
+    const address = kept ?? (await download(url, name, document));
+    await view(address, name, cantPreview);
+  } catch (error) {
+    log(complaint, error);
+    showFlashMessage(complaint);
+  }
+}
+
+async function download(url: string, name: string, { as = 'secure+node', title }: ServerDocument) {
+  const user = getUserInfo();
+  loaderHandler.showLoader(title);
+  try {
+    const { status, content } = await exchangeFile({ method: 'GET', url, headers: user ? credentialOf(user, as) : {} });
+    if (status !== 200) throw new Error(`The download was answered with ${status}`);
+    return await keepFile({ source: url, name, type: fileType(name) ?? '', content });
+  } finally {
+    loaderHandler.hideLoader();
+  }
+}
+
+/** Opens a document that was uploaded with `uploadFile`. */
+export const downloadFile = (base: Base, document: Pick<UploadedDocument, 'FileName' | 'DocumentId'>) =>
+  openDocument({ base, get: at`Document/Download?documentId=${document.DocumentId}`, name: document.FileName });
+
+/** An error whose message is for the user; `flashFailure` shows it too. */
+const refusal = (Message: string) => Object.assign(new Error(Message), { payload: { Message } });
+
+/** Uploads a file of the device, shown without the busy overlay. Rejects with an error whose message is for the user. */
+export async function uploadFile(base: Base, fileName: string, address: string): Promise<UploadedDocument> {
+  const name = plainName(fileName);
+  const type = fileType(name) ?? fileType(address);
+  const user = getUserInfo();
+  try {
+    if (!type || !(await fileExists(address))) throw refusal('File not found');
+    const url = await processURL(AppConstants[base] + at`Document/Upload?createdBy=${user?.EmployeeID}`);
+    const headers = user ? credentialOf(user, 'secure+node') : {};
+    const { status, text } = await sendFile({ url, headers, address, name, type });
+    if (status !== 200) throw new Error(`The upload was answered with ${status}`);
+    return {
+      FileName: fileName,
+      DocumentId: JSON.parse(text),
+      UploadedOn: formatDate(now(), 'DD-MMM-YYYY, h:mm:ss a', 'device'),
+      IsDocumentUploaded: true,
+      IsSizeExceeded: false,
+    };
+  } catch (error: any) {
+    log('Upload failed', error);
+    throw error?.payload ? error : refusal('Upload failed');
+  }
+}
+
+/** Keeps a text or, with "base64", the bytes that it stands for. Resolves with the file's address, or none on failure. */
+export async function saveFile(content: string, fileName: string, encoding: 'utf8' | 'base64' = 'utf8') {
+  loaderHandler.showLoader();
+  try {
+    const name = plainName(fileName);
+    return await keepFile({ source: 'saved', name, type: fileType(name) ?? '', content, encoding });
+  } catch (error) {
+    log("Can't save file", error);
+  } finally {
+    loaderHandler.hideLoader();
+  }
+}
+
+/** Opens a file that `saveFile` has kept. */
+export async function openFile(address: string) {
+  const complaint = 'Supporting application not found on device. Please install and try again.';
+  const exists = await fileExists(address).catch((error) => log('The file cannot be looked for', error));
+  if (exists) await view(address, address, complaint);
+}
+
+export const deleteFile = (documentId: string | number) =>
+  call({ delete: at`Document/Delete?documentId=${documentId}`, base: 'NodeURL', as: 'node' });

@@ -1,0 +1,51 @@
+import type { NewFile, Upload } from './files';
+import { exchangeFile } from './http';
+
+interface KeptFile {
+  source: string;
+  name: string;
+  type: string;
+  address: string;
+}
+
+/** For as long as the page is open. */
+let files: KeptFile[] = []; // the newest first
+
+const find = (source: string, name: string) => files.find((file) => file.source === source && file.name === name);
+
+export const fileExists = (address: string) =>
+  fetch(address).then(
+    () => true,
+    () => false,
+  );
+
+export const keptFile = async (source: string, name: string) => find(source, name)?.address;
+
+export async function keepFile({ source, name, type, content, encoding }: NewFile) {
+  const bytes = encoding === 'base64' ? Uint8Array.from(atob(content as string), (c) => c.charCodeAt(0)) : content;
+  const address = URL.createObjectURL(new Blob([bytes as BlobPart], { type }));
+  files = [{ source, name, type, address }, ...files];
+  return address;
+}
+
+/** What is shown has the rights of the page, so nothing that can hold a script is among these. */
+const shown = /^(application\/pdf|text\/plain|video\/mp4|image\/(png|jpeg|gif|bmp|webp))$/;
+
+/** Opens a new tab when the browser can show the file, else saves it under its name. */
+export async function viewFile(address: string) {
+  const { type = '', name = '' } = files.find((file) => file.address === address) ?? {};
+  const canShow = shown.test(type) && (type !== 'application/pdf' || navigator.pdfViewerEnabled);
+  if (canShow && window.open(address)) return;
+  const link = document.createElement('a');
+  link.href = address;
+  link.download = name;
+  link.click();
+}
+
+export async function sendFile({ url, headers, address, name, type }: Upload) {
+  const content = await (await fetch(address)).arrayBuffer();
+  const body = new FormData();
+  body.append(name, new Blob([content], { type }), name);
+  const answer = await exchangeFile({ method: 'POST', url, headers, body });
+  return { status: answer.status, text: new TextDecoder().decode(answer.content) };
+}
