@@ -1,0 +1,24 @@
+import { createRequire } from 'node:module';
+
+import { register } from 'tsx/cjs/api';
+
+register(); // the practice firm is written in TypeScript
+const require = createRequire(import.meta.url);
+
+/** Starts the practice firm on the port named in PORT, else on 4400, or on any free one when that is taken. */
+export async function startFirm(options) {
+  const { start } = require('../firm/main.ts');
+  if (process.env.PORT) return start({ port: Number(process.env.PORT), ...options });
+  return start({ port: 4400, ...options }).catch(() => start({ port: 0, ...options }));
+}
+
+/** Prints who can sign in. */
+export function tellPeople() {
+  const { people } = require('../firm/people.ts');
+  const everybody = Object.values(people);
+  for (const customerNumber of new Set(everybody.map((person) => person.customerNumber))) {
+    console.log(`\nCustomer number ${customerNumber}, password ${everybody[0].password}`);
+    for (const person of everybody.filter((one) => one.customerNumber === customerNumber))
+      console.log(`  ${person.userName.padEnd(44)} ${person.role}: ${person.about}`);
+  }
+}

@@ -1,0 +1,46 @@
+import { findBrowser } from './browser.mjs';
+import { expo, install, run, tool } from './run.mjs';
+
+await install();
+if (!findBrowser()) {
+  console.log('Installing Chromium ...');
+  await run('apt-get', ['update'], { quiet: true });
+  await run('apt-get', ['install', '-y', 'chromium'], { quiet: true });
+}
+const { buildPage } = await import('./build-page.mjs');
+const { appSettings } = await import('../firm/app-settings.mjs');
+
+const total = { passed: 0, failed: 0 };
+
+/** Runs one of the checks and prints how it ended: the lines with its result, or everything when it failed. */
+async function check(name, work, result = /$^/) {
+  const began = Date.now();
+  const [ended, output] = await work().then(
+    (text) => ['ok', text],
+    (error) => ['FAILED', error.message],
+  );
+  const results = output.split('\n').filter((line) => result.test(line));
+  for (const [, number, kind] of results.join().matchAll(/(\d+) (passed|failed)/g)) total[kind] += Number(number);
+  if (ended === 'FAILED') process.exitCode = 1;
+  console.log(`${name}: ${ended}, ${Math.round((Date.now() - began) / 1000)} s`);
+  console.log(ended === 'ok' ? results.join('\n') : output);
+}
+
+const quiet = { quiet: true };
+const phones = ['export', '--platform', 'android', '--platform', 'ios', '--output-dir', '.cache/phones'];
+
+await Promise.all([
+  check('Types', () => tool('typescript/bin/tsc', ['--noEmit'], quiet)),
+  check('Lint', () => tool('eslint/bin/eslint.js', ['.', '--max-warnings=0'], quiet)),
+  check('Format', () => tool('prettier/bin/prettier.cjs', ['--check', '.'], quiet)),
+  check('Page', () => buildPage()),
+  ...(process.env.CI ? [check('Phone apps', () => expo(phones, { env: appSettings(), ...quiet }))] : []),
+]);
+await check('Unit tests', () => tool('jest/bin/jest.js', ['--ci'], quiet), /^Tests:/);
+await check(
+  'Browser tests',
+  () => tool('@playwright/test/cli.js', ['test'], quiet),
+  /^ +\d+ (passed|failed|flaky|skipped)/,
+);
+
+console.log(`${total.passed} passed, ${total.failed} failed`);
