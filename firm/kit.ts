@@ -1,58 +1,59 @@
-import { HTTPException } from 'hono/http-exception';
-import type { ContentfulStatusCode } from 'hono/utils/http-status';
-
-import type { Firm, Person, State } from './state';
-
 /*
- * What the areas of the practice firm are written with: one file an area, a line or a few for each call.
+ * What the areas of the practice firm are written with: a file for each area, a line or a few for each call.
  *
- *   import { main, perFirm, refuse } from './kit';
+ *   import { day, main, perFirm, refuse } from './kit';
  *
- *   export const leaves = perFirm((firm): Leave[] => [{ id: 1, by: 1048, days: 2, status: 'Pending' }]);
+ *   export const leaves = perFirm((firm) => [{ id: 1, by: 1048, from: day(5), reason: 'My sister\'s wedding' }]);
  *
  *   main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
  *     leaves(firm).filter((leave) => leave.by === me.id),
  *   );
  *
- * A call begins with the service that it belongs to, and is answered only with the credential which that service
- * takes; `as` names another one: `node.as('main').get(...)`. By then `me` is the person who is signed in and `firm`
- * the firm: go by these, never by the ids that the request names. The path is exact, letter case included.
+ * A call belongs to a service and is answered only with the credential that the service takes; `as` names another
+ * one: `node.as('main').get(...)`. By then `me` is the person who is signed in and `firm` the firm. Go by these, never
+ * by the ids in the request. The path has to match exactly, letter case included.
  *
- * What a call returns is sent as JSON. `refuse(403, '...')` ends it with a message; a Response is sent as it is.
+ * What a call returns is sent as JSON; a Response is sent as it is. `refuse(403, '...')` ends it with a message.
  */
+import type { Server } from 'node:http';
+
+import dayjs from 'dayjs';
+import { HTTPException } from 'hono/http-exception';
+import type { ContentfulStatusCode } from 'hono/utils/http-status';
+
+import type { Person } from './people';
+import type { Firm, State } from './state';
 
 export type Credential = 'none' | 'main' | 'node' | 'secure' | 'secure+node';
 
 type NamesIn<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
-  ? Plain<Name> | NamesIn<Rest>
+  ? Name | NamesIn<Rest>
   : Path extends `${string}:${infer Name}`
-    ? Plain<Name>
+    ? Name
     : never;
-type Plain<Name extends string> = Name extends `${infer Start}{${string}` ? Start : Name;
 
 export interface Call<Name extends string = string> {
-  /** The firm whose service was called; nothing for services outside of the firms. */
+  /** Whose service was called; nothing in services outside of the firms. */
   firm: Firm;
-  /** Who is signed in; nothing when the call needs no credential. */
+  /** Who is signed in; nothing in calls without a credential. */
   me: Person;
   state: State;
+  /** The parts of the path that are written with a colon. */
   params: Record<Name, string>;
   query: Record<string, string>;
-  /** The record that was sent, whichever way it was written; a picture's or a file's bytes when it was just these. */
+  /** The record that was sent, however it was written; the bytes when they came alone. */
   body: any;
   headers: Record<string, string>;
-  /** The practice firm's own address as the caller knows it. */
+  /** The practice firm's address, as the caller knows it. */
   host: string;
 }
-
-type Answer<Path extends string> = (call: Call<NamesIn<Path>>) => unknown;
 
 interface Registered {
   service: string;
   as: Credential;
   method: string;
   path: string;
-  answer: Answer<any>;
+  answer: (call: Call<any>) => unknown;
 }
 
 export const calls: Registered[] = [];
@@ -60,8 +61,9 @@ export const calls: Registered[] = [];
 const service = (name: string, as: Credential) => {
   const on =
     (method: string) =>
-    <Path extends string>(path: Path, answer: Answer<Path>) =>
-      void calls.push({ service: name, as, method, path, answer });
+    <Path extends string>(path: Path, answer: (call: Call<NamesIn<Path>>) => unknown) => {
+      calls.push({ service: name, as, method, path: path.replace(/^\//, ''), answer });
+    };
   return {
     get: on('GET'),
     post: on('POST'),
@@ -80,10 +82,10 @@ export const travel = service('TravelAndExpenseURL', 'secure');
 export const training = service('TrainingURL', 'secure+node');
 export const tasklane = service('TasklaneURL', 'secure+node');
 export const survey = service('SurveyURL', 'main');
-/** A service that belongs to none of the firms, by the path that it starts with. */
+/** A service that belongs to no firm, named by the path on which it lies. */
 export const outside = (path: string) => service(path, 'none');
 
-/** Records that an area keeps for each firm, put there when they are first asked for. */
+/** Records that an area keeps for each firm, written when they are first asked for. */
 export function perFirm<Records>(seed: (firm: Firm) => Records): (firm: Firm) => Records {
   const kept = new WeakMap<Firm, Records>();
   return (firm) => {
@@ -92,12 +94,39 @@ export function perFirm<Records>(seed: (firm: Firm) => Records): (firm: Firm) =>
   };
 }
 
+let lastId = 5000;
+/** An id for a record that is made while the firm runs. */
+export const newId = () => ++lastId;
+
+/** The start of the day that lies so many days after today, or before it. */
+export const day = (after = 0) => dayjs().startOf('day').add(after, 'day');
+
+/** As `day`, but counts from Monday to Friday only. */
+export function workday(after = 0) {
+  const step = after < 0 ? -1 : 1;
+  let found = day();
+  const skip = () => {
+    while (found.day() % 6 === 0) found = found.add(step, 'day');
+  };
+  skip();
+  for (let left = Math.abs(after); left > 0; left--) {
+    found = found.add(step, 'day');
+    skip();
+  }
+  return found;
+}
+
 /** Ends a call with a status and the words that the app shows. */
 export function refuse(status: number, message: string): never {
   throw new HTTPException(status as ContentfulStatusCode, { res: Response.json({ Message: message }, { status }) });
 }
 
-/** Ends a call of somebody whose role may not do this. */
+/** Ends the call unless the person has one of these roles. */
 export function only(me: Person, ...roles: Person['role'][]) {
   if (!roles.includes(me.role)) refuse(403, 'You are not allowed to do this.');
 }
+
+type Opener = (server: Server, state: State) => () => void;
+export const openers: Opener[] = [];
+/** Adds something that listens on the server itself, such as a socket; it returns how to end it. */
+export const onServer = (open: Opener) => void openers.push(open);

@@ -1,86 +1,106 @@
+import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { resolve } from 'node:path';
 
-import { serve, type ServerType } from '@hono/node-server';
+import { serve, type HttpBindings } from '@hono/node-server';
 import { Hono, type HonoRequest } from 'hono';
 import { cors } from 'hono/cors';
 import { HTTPException } from 'hono/http-exception';
 
-import { calls, type Credential } from './kit';
-import { folders, pathOf } from './session';
-import { freshState, type Session, type State } from './state';
+import './areas';
+import { faultsOf } from './faults';
+import { calls, openers, type Credential } from './kit';
+import { page as pageIn } from './page';
+import { isOfFirm, servicePath } from './services';
+import { freshState, type Session } from './state';
 
-/** A request that one of the services has received. */
+/** A request that a service has received. */
 export interface Received {
   method: string;
   path: string;
   query: Record<string, string>;
   headers: Record<string, string>;
   body: any;
+  /** What it was answered with; 0 without an answer. */
   status: number;
 }
 
+export type PracticeFirm = Awaited<ReturnType<typeof start>>;
+
+/** Starts the practice firms' services on a port of their own; `page` is the folder of the app's built page. */
 export async function start({ port = 0, page = 'dist' } = {}) {
   const state = freshState();
+  const faults = faultsOf(state);
   const received: Received[] = [];
-  const app = new Hono<{ Variables: { received: Received } }>();
 
+  const app = new Hono<{ Bindings: HttpBindings; Variables: { received: Received } }>({
+    // Some callers begin a path with a slash of their own.
+    getPath: (request) => new URL(request.url).pathname.replace('/api//', '/api/'),
+  });
   app.use(cors());
+  app.get('/practice/received', (c) => c.json(received));
+  app.post('/practice/faults', async (c) => {
+    faults.set(await c.req.json());
+    return c.body(null, 204);
+  });
+  app.route('/', pageIn(state, resolve(__dirname, '..', page)));
+
   app.use(async (c, next) => {
-    const headers = c.req.header();
-    if (headers['x-app-cookie']) headers.cookie = headers['x-app-cookie'];
-    delete headers['x-app-cookie'];
+    const { 'x-app-cookie': cookie, ...headers } = c.req.header();
+    if (cookie) headers.cookie = cookie; // browsers let no script send a cookie header
     const request = { method: c.req.method, path: c.req.path, query: c.req.query(), headers, status: 0 };
     c.set('received', { ...request, body: await bodyOf(c.req) });
     received.push(c.var.received);
     await next();
-    c.var.received.status = c.res.status;
+    if (!c.env.incoming.socket.destroyed) c.var.received.status = c.res.status;
   });
+  app.use(faults.apply);
 
   for (const { service, as, method, path, answer } of calls) {
-    const places = service in folders ? state.firms : [undefined];
-    for (const firm of places) {
-      const base = firm ? pathOf(firm, service as keyof typeof folders) : `/${service}/`;
+    for (const firm of isOfFirm(service) ? state.firms : [undefined]) {
+      const base = firm && isOfFirm(service) ? servicePath(firm, service) : `/${service}/`;
       app.on(method, base + path, async (c) => {
         const { headers, query, body } = c.var.received;
-        const session =
-          as === 'none' ? undefined : state.sessions.find((one) => one.firm === firm && holds(headers, one, as));
-        if (as !== 'none' && !session)
+        const session = state.sessions.find((one) => one.firm === firm && carries(headers, one, as));
+        if (!session && as !== 'none') {
           return c.json({ Message: 'Authorization has been denied for this request.' }, 401);
-        const result = await answer({
-          state,
-          firm: firm!,
-          me: session?.person!,
-          params: c.req.param(),
-          query,
-          body,
-          headers,
-          host: new URL(c.req.url).origin,
-        });
+        }
+        const host = new URL(c.req.url).origin;
+        const call = { state, firm: firm!, me: session?.person!, params: c.req.param(), query, body, headers, host };
+        const result = await answer(call);
         if (result instanceof Response) return result;
         return result === undefined ? c.body(null, 204) : Response.json(result);
       });
     }
   }
-  app.notFound((c) => c.json({ Message: `There is no ${c.req.method} ${c.req.path}` }, 404));
+  app.notFound((c) => c.json({ Message: `No service answers ${c.req.method} ${c.req.path}.` }, 404));
   app.onError((error) => {
     if (error instanceof HTTPException) return error.getResponse();
     console.error(error);
     return Response.json({ Message: `The practice firm failed: ${error.message}` }, { status: 500 });
   });
 
-  const server = await new Promise<ServerType>((resolve) => {
-    const started = serve({ fetch: app.fetch, port }, () => resolve(started));
+  const server = await new Promise<Server>((ready) => {
+    const opening = serve({ fetch: app.fetch, port }, () => ready(opening as Server));
   });
+  const endings = openers.map((open) => open(server, state));
+
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     state,
     received,
-    close: () => new Promise<void>((resolve) => server.close(() => resolve())),
+    setFaults: faults.set,
+    close: async () => {
+      for (const end of endings) end();
+      server.close();
+      server.closeAllConnections();
+    },
   };
 }
 
-/** Whether a request carries this credential of a session. */
-function holds(headers: Record<string, string>, session: Session, as: Credential) {
+/** Whether a request carries this kind of credential of a session. */
+function carries(headers: Record<string, string>, session: Session, as: Credential) {
+  if (as === 'none') return false;
   if (as === 'main' || as === 'node') return headers.authorization === session[as];
   const cookies = (headers.cookie ?? '').split(/; */);
   return cookies.includes(session.secure) && (as === 'secure' || cookies.includes(`Authorization=${session.node}`));
@@ -95,7 +115,7 @@ async function bodyOf(request: HonoRequest) {
 }
 
 if (require.main === module) {
-  void start({ port: Number(process.env.PORT ?? 4400) }).then((firm) =>
-    console.log(`The practice firm is at ${firm.url}`),
+  void start({ port: Number(process.env.PORT ?? 4400) }).then(({ url }) =>
+    console.log(`The practice firm is at ${url}`),
   );
 }

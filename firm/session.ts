@@ -2,38 +2,21 @@ import { randomUUID } from 'node:crypto';
 
 import { encrypted } from './cipher';
 import { main, node, outside, refuse } from './kit';
-import { reportees, type Firm, type Person, type Session, type State } from './state';
-
-/** Where the services of a firm lie under its web host. */
-export const folders = {
-  BaseURL: 'WebAPI',
-  NodeURL: 'node',
-  TrainingURL: 'training',
-  ConferenceURL: 'conference',
-  TravelAndExpenseURL: 'travel',
-  TasklaneURL: 'tasklane',
-  SurveyURL: 'survey',
-  RasURL: 'ras',
-};
-
-export const pathOf = (firm: Firm, service: keyof typeof folders) => {
-  const onNode = firm.oneNode && ['ConferenceURL', 'TasklaneURL', 'SurveyURL'].includes(service);
-  return `${firm.root}/${folders[onNode ? 'NodeURL' : service]}/api/`;
-};
-
-const byNumber = (state: State, number: string) =>
-  state.firms.find((firm) => firm.customerNumber === number) ?? refuse(400, 'Invalid customer number.');
+import { accountOf } from './openid';
+import type { Person } from './people';
+import { serviceNames, servicePath } from './services';
+import { reportees, type Firm, type Session, type State } from './state';
 
 outside('validation/api').get('dashboard/ValidateCustomer', ({ state, query, host }) => {
-  const firm = byNumber(state, query.CustomerId);
-  const services = Object.keys(folders) as (keyof typeof folders)[];
+  const firm = state.firms.find((one) => one.customerNumber === query.CustomerId);
+  if (!firm) return refuse(400, 'Customer number is invalid.');
   return {
     ...encrypted({
       NickName: firm.nickName,
       ApplicationStack: `${firm.nickName}Application`,
       RootURL: host + firm.root,
       SocketURL: host,
-      ...Object.fromEntries(services.map((service) => [service, host + pathOf(firm, service)])),
+      ...Object.fromEntries(serviceNames.map((service) => [service, host + servicePath(firm, service)])),
     }),
     CustomerNumber: firm.customerNumber,
     LogoURL: `${host}${firm.root}/Images/${firm.customerNumber}/Icons/Logo.png`,
@@ -44,26 +27,30 @@ outside('validation/api').get('dashboard/ValidateCustomer', ({ state, query, hos
   };
 });
 
-const open = node.as('none');
+const beforeSignIn = node.as('none');
 
-open.get('dashboard/GetEmployerConfig', ({ firm }) =>
-  encrypted({ TNEConfiguration: JSON.stringify({}), UserConfiguration: JSON.stringify(firm.userConfig) }),
-);
+beforeSignIn.get('dashboard/GetEmployerConfig', ({ firm, query }) => {
+  if (query.CustomerId !== firm.customerNumber) return refuse(400, 'Customer number is invalid.');
+  return encrypted({ TNEConfiguration: JSON.stringify({}), UserConfiguration: JSON.stringify(firm.userConfig) });
+});
 
-open.get('dashboard/GetCustomerSettings', ({ firm }) => ({
-  ...encrypted({
-    GoogleAPIKey: 'practice-geocoding',
-    AzureSubscriptionKey: 'practice-faces',
-    AzureApplicationClientId: firm.office365SignIn ? 'quorvane' : '',
-    AzureApplicationTenantId: firm.office365SignIn ? firm.nickName.toLowerCase() : '',
-    AzureApplicationClientSecret: 'practice-teams',
-    GoToMeetingBasicToken: 'practice-gotomeeting',
-    ZoomMeetingAccessToken: 'practice-zoom',
-  }),
-  IsEmailLoginEnabled: firm.emailSignIn,
-  IsOffice365LoginEnabled: firm.office365SignIn,
-  TrainingCertificateDocument: '',
-}));
+beforeSignIn.get('dashboard/GetCustomerSettings', ({ firm, query }) => {
+  if (query.CustomerId !== firm.customerNumber) return refuse(400, 'Customer number is invalid.');
+  return {
+    ...encrypted({
+      GoogleAPIKey: 'practice-geocoding',
+      AzureSubscriptionKey: 'practice-faces',
+      AzureApplicationClientId: firm.emailSignIn ? 'quorvane' : '',
+      AzureApplicationTenantId: firm.emailSignIn ? firm.customerNumber : '',
+      AzureApplicationClientSecret: 'practice-teams',
+      GoToMeetingBasicToken: 'practice-gotomeeting',
+      ZoomMeetingAccessToken: 'practice-zoom',
+    }),
+    IsEmailLoginEnabled: firm.emailSignIn,
+    IsOffice365LoginEnabled: firm.emailSignIn,
+    TrainingCertificateDocument: '',
+  };
+});
 
 const roleIds: Record<Person['role'], number> = {
   Administrator: 1,
@@ -73,18 +60,18 @@ const roleIds: Record<Person['role'], number> = {
   'Accounts Manager': 5,
 };
 
-main.as('none').post('login', ({ firm, state, body }) => {
-  const person = firm.people.find(
-    (one) => one.login === body.username?.toLowerCase() && one.password === body.password,
+main.as('none').post('login', ({ firm, state, body, headers }) => {
+  const office365Token = headers['azuread-token'];
+  const person = firm.people.find((one) =>
+    office365Token
+      ? one.userName === accountOf(firm, office365Token)
+      : one.userName === body.username?.trim().toLowerCase() && one.password === body.password,
   );
   if (!person || (body.customerNumber && body.customerNumber !== firm.customerNumber)) {
-    return Response.json(
-      { error: 'invalid_grant', error_description: 'The user name or password is incorrect.' },
-      { status: 400 },
-    );
+    const refusal = { error: 'invalid_grant', error_description: 'The user name or password is incorrect.' };
+    return Response.json(refusal, { status: 400 });
   }
-  const session = signIn(state, firm, person);
-  const [token_type, access_token] = session.main.split(' ');
+  const [token_type, access_token] = openSession(state, firm, person).main.split(' ');
   return {
     access_token,
     token_type,
@@ -104,14 +91,14 @@ main.as('none').post('login', ({ firm, state, body }) => {
   };
 });
 
-function signIn(state: State, firm: Firm, person: Person): Session {
-  const text = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
-  const jwt = [text({ alg: 'HS256', typ: 'JWT' }), text({ employeeId: person.id, employerId: firm.id }), randomUUID()];
+function openSession(state: State, firm: Firm, person: Person): Session {
+  const part = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
+  const claims = part({ employeeId: person.id, employerId: firm.id });
   const session = {
     firm,
     person,
     main: `bearer ${randomUUID()}`,
-    node: `Bearer ${jwt.join('.')}`,
+    node: `Bearer ${part({ alg: 'HS256', typ: 'JWT' })}.${claims}.${randomUUID()}`,
     secure: `SecureToken=${randomUUID()}`,
   };
   state.sessions.push(session);
@@ -123,3 +110,45 @@ const sessionOf = (state: State, { authorization }: Record<string, string>) =>
 
 main.post('login/GetJWTToken/:employeeId', ({ state, headers }) => sessionOf(state, headers).node.split(' ')[1]);
 main.post('login/GetSecureToken/:employeeId', ({ state, headers }) => sessionOf(state, headers).secure);
+
+main.as('none').post('login/forgotpassword', () => ({
+  Message: 'If we know this address, a link to reset your password is on its way to it.',
+}));
+
+main.post('login/changepassword/', ({ me, body }) => {
+  if (body.oldPassword !== me.password) return refuse(400, 'The old password is not correct.');
+  if (!body.newPassword || body.newPassword !== body.confirmNewPassword) return refuse(400, 'The passwords differ.');
+  me.password = body.newPassword;
+  return { Message: 'Your password has been changed. Please sign in again.' };
+});
+
+const menus: { name: string; roles?: Person['role'][] }[] = [
+  { name: 'Leave &amp; Attendance' },
+  { name: 'Leaves' },
+  { name: 'Tasklane' },
+  { name: 'TimeSheet Approval', roles: ['Manager', 'Administrator'] },
+  { name: 'Travel Request' },
+  { name: 'Expense Request' },
+  { name: 'Training' },
+  { name: 'LMS' },
+  { name: 'Conference Room Booking' },
+  { name: 'Employee Self Service' },
+  { name: 'My Details' },
+  { name: 'Survey' },
+  { name: 'Separation' },
+  { name: 'Recruitment', roles: ['HR', 'Manager', 'Administrator'] },
+];
+
+main.get('login/GetDynamicMenu/:userId/:employerId', ({ me }) =>
+  menus.filter(({ roles }) => !roles || roles.includes(me.role)).map(({ name }) => ({ MenuName: name })),
+);
+
+node.as('main').get('dashBoard/GetTabsForEmployee', () =>
+  ['Leave', 'Attendance Regularization', 'Work From Home', 'Optional Holiday', 'Request Comp-Off'].map((name) => ({
+    TabName: name,
+  })),
+);
+
+node.get('dashboard/GetEmployeeConfig', () => [{ IsGoogleKeyEnabled: true, IsAutoCheckInOutEnabled: false }]);
+
+node.get('customFields/GetEmployerCustomFields', () => [{ BusinessUnit: 'Business Unit' }]);

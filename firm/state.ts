@@ -1,6 +1,6 @@
 import type { UserConfig } from '@/core/types';
 
-import { password, people, type SignIn } from './people';
+import { people, type Person } from './people';
 
 /** The practice firms as they are at one moment. Each started instance has its own. */
 export interface State {
@@ -15,18 +15,14 @@ export interface Firm {
   id: number;
   name: string;
   nickName: string;
-  /** Where its web host starts. */
+  /** The path on which its web host lies. */
   root: string;
-  /** One server answers for rooms, timesheets and surveys too. */
-  oneNode: boolean;
+  /** Its node service answers for rooms, timesheets and surveys too. */
+  sharesNode: boolean;
+  /** People sign in with their work e-mail address and may use Office 365. */
   emailSignIn: boolean;
-  office365SignIn: boolean;
   userConfig: UserConfig;
   people: Person[];
-}
-
-export interface Person extends SignIn {
-  password: string;
 }
 
 /** One sign-in with its three credentials, each as the app has to send it. */
@@ -38,66 +34,63 @@ export interface Session {
   secure: string;
 }
 
-const options = ['Team', 'Leaves', 'News', 'Holiday', 'Attendance', 'Training', 'Expenses', 'Separation', 'Helpdesk'];
-const profile = {
-  AllowedOptions: [
-    'Employee Summary',
-    'Personal Details',
-    'Employment Details',
-    'Contact Details',
-    'Passport & Visa Details',
-    'Bank Details',
-  ],
-  EmploymentDetails: {
-    TotalExperience: true,
-    CompanyExperience: true,
-    AttendanceCalendar: true,
-    NoticePeriod: true,
-    UAN: true,
-    PF: true,
-  },
-};
-
-const userConfig = (more: string[], { chat, home = {} }: { chat: boolean; home?: object }): UserConfig => ({
+const userConfig = (options: string, chat: boolean, home = {}): UserConfig => ({
   HomeScreen: {
-    AllowedOptions: [...options, ...more],
+    AllowedOptions: options.split(', '),
     HeaderVisible: true,
     PunchInAllowed: true,
     PunchOutAllowed: true,
     ManualPunchInEnabled: true,
     ...home,
   },
-  ProfileScreen: profile,
+  ProfileScreen: {
+    AllowedOptions: [
+      'Employee Summary',
+      'Personal Details',
+      'Employment Details',
+      'Contact Details',
+      'Passport & Visa Details',
+      'Bank Details',
+    ],
+    EmploymentDetails: {
+      TotalExperience: true,
+      CompanyExperience: true,
+      AttendanceCalendar: true,
+      NoticePeriod: true,
+      UAN: true,
+      PF: true,
+    },
+  },
   RecruitmentScreen: {
     AllowedOptions: ['RRS Dashboard', 'Interview Dashboard', 'Candidate Referral', 'Candidate Dashboard'],
   },
   ChatScreen: { isEnabled: chat },
   VoieButton: { isEnabled: true },
-  Common: { MaxImportDocumentSize: 5 },
 });
 
-const everyoneAt = (customerNumber: string): Person[] =>
+const peopleOf = (customerNumber: string): Person[] =>
   Object.values(people)
-    .filter((person) => person.firm === customerNumber)
-    .map((person) => ({ ...person, password }));
+    .filter((person) => person.customerNumber === customerNumber)
+    .map((person) => ({ ...person }));
 
 export const freshState = (): State => ({
   sessions: [],
   firms: [
     {
       customerNumber: '2480',
-      id: 2480,
+      id: 31,
       name: 'Marenholt',
       nickName: 'MARENHOLT',
       root: '/marenholt',
-      oneNode: false,
+      sharesNode: false,
       emailSignIn: true,
-      office365SignIn: true,
-      userConfig: userConfig(['Conference', 'Travel', 'Survey', 'Tasklane', 'Recruitment', 'Documents'], {
-        chat: true,
-        home: { RequestGeoAttendance: true, IsGeoFenceAddressEnabled: true },
-      }),
-      people: everyoneAt('2480'),
+      userConfig: userConfig(
+        'Team, Leaves, News, Holiday, Attendance, Conference, Training, Travel, Expenses, Recruitment, Helpdesk, ' +
+          'Documents, Survey, Separation, Tasklane',
+        true,
+        { RequestGeoAttendance: true, IsGeoFenceAddressEnabled: true },
+      ),
+      people: peopleOf('2480'),
     },
     {
       customerNumber: '100',
@@ -105,11 +98,14 @@ export const freshState = (): State => ({
       name: 'VLM',
       nickName: 'VLM',
       root: '/vlm',
-      oneNode: true,
+      sharesNode: true,
       emailSignIn: false,
-      office365SignIn: false,
-      userConfig: userConfig(['Conference', 'Travel', 'Survey', 'Tasklane', 'Recruitment'], { chat: true }),
-      people: everyoneAt('100'),
+      userConfig: userConfig(
+        'Team, Leaves, News, Holiday, Attendance, Conference, Training, Travel, Expenses, Separation, Helpdesk, ' +
+          'Survey, Tasklane, Recruitment',
+        true,
+      ),
+      people: peopleOf('100'),
     },
     {
       customerNumber: 'ORV7',
@@ -117,11 +113,13 @@ export const freshState = (): State => ({
       name: 'Orvantek',
       nickName: 'ORVANTEK',
       root: '/orvantek',
-      oneNode: true,
+      sharesNode: true,
       emailSignIn: false,
-      office365SignIn: false,
-      userConfig: userConfig(['Recruitment'], { chat: false }),
-      people: everyoneAt('ORV7'),
+      userConfig: userConfig(
+        'Team, Leaves, News, Holiday, Attendance, Training, Expenses, Separation, Helpdesk, Recruitment',
+        false,
+      ),
+      people: peopleOf('ORV7'),
     },
   ],
 });
