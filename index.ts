@@ -1,4 +1,5 @@
 import './src/platform/start';
+import './src/shell/openRoute';
 
 import { registerRootComponent } from 'expo';
 

@@ -16,4 +16,6 @@ export const appSettings = (host = '') => ({
   EXPO_PUBLIC_MS_GRAPH_URL: `${host}/graph/`,
   EXPO_PUBLIC_ZOOM_URL: `${host}/zoom/`,
   EXPO_PUBLIC_APP_STORE_ID: '0000000000',
+  /** Lets tests open any screen. */
+  EXPO_PUBLIC_PRACTICE: 'yes',
 });
