@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { look } from '@/core/look';
 
-import { Icon } from './Icon';
+import { Picture } from './Picture';
 import { Text } from './Text';
 
 /** Fills the place of a list that has nothing to show. */
@@ -11,7 +10,7 @@ export function EmptyList({ text = 'No records to display' }: { text?: string })
   return (
     <View style={styles.list}>
       <View style={styles.disc}>
-        <Icon name="book-open" size={40} color={AppConstants.buttonColor} />
+        <Picture source={require('@/images/empty-list.png')} size={40} />
       </View>
       <Text style={styles.text}>{text}</Text>
     </View>
@@ -27,7 +26,6 @@ const styles = StyleSheet.create({
     backgroundColor: AppConstants.whiteColor,
     alignItems: 'center',
     justifyContent: 'center',
-    boxShadow: look.cardShadow,
   },
   text: { fontSize: AppConstants.inputSize, textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
 import { Button } from './Button';
+import { Picture } from './Picture';
 import { Text } from './Text';
 
 interface ErrorBoundaryProps {
@@ -25,6 +26,12 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
     return (
       <View style={styles.screen}>
         <View style={styles.middle}>
+          <Picture
+            source={require('@/images/something-went-wrong.png')}
+            width={192}
+            height={149}
+            style={styles.picture}
+          />
           <Text role="alert" style={styles.title}>
             Something went wrong.
           </Text>
@@ -42,6 +49,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: 20, gap: 8, backgroundColor: AppConstants.whiteColor },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  picture: { marginBottom: 40 },
   title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.headerSize, lineHeight: 28 },
   text: { fontSize: AppConstants.inputSize, color: look.secondaryText },
   button: { margin: 0 },

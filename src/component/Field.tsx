@@ -59,7 +59,7 @@ export function Field({ label, noCaption, value = '', onPress, disabled, left, r
             {value || label}
           </Text>
         </View>
-        {right}
+        {right && <View style={styles.right}>{right}</View>}
       </Pressable>
     );
   }
@@ -85,7 +85,7 @@ export function Field({ label, noCaption, value = '', onPress, disabled, left, r
           style={text}
         />
       </View>
-      {right}
+      {right && <View style={styles.right}>{right}</View>}
     </View>
   );
 }
@@ -105,6 +105,8 @@ const styles = StyleSheet.create({
   focused: { borderColor: AppConstants.buttonColor, borderWidth: 1.5, paddingHorizontal: 13.5 },
   disabled: { backgroundColor: look.field },
   middle: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
+  /** An icon alone stands 14 from the edge, and one to press has its whole place around it. */
+  right: { minWidth: 44, marginLeft: -8, marginRight: -11, flexDirection: 'row', justifyContent: 'center' },
   caption: {
     position: 'absolute',
     top: 8,

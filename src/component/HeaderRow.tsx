@@ -51,7 +51,11 @@ export function HeaderRow({ only_title, left, bell, ...rest }: HeaderRowProps) {
     <View style={styles.row}>
       <View style={side}>{left}</View>
       <View style={styles.titles}>
-        <Text role="heading" numberOfLines={1} style={[styles.title, rest.headerTitleStyle]}>
+        <Text
+          role="heading"
+          numberOfLines={1}
+          style={[styles.title, !!rest.headerTitleExtension && styles.extended, rest.headerTitleStyle]}
+        >
           {rest.header_title}
         </Text>
         {!!rest.headerTitleExtension && (
@@ -95,5 +99,6 @@ const styles = StyleSheet.create({
     fontSize: AppConstants.titleSize,
     lineHeight: AppConstants.ScaledPixel[20],
   },
-  extension: { fontSize: AppConstants.infoSize },
+  extended: { flexShrink: 0, maxWidth: '75%' },
+  extension: { marginLeft: 4, fontSize: AppConstants.infoSize },
 });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
 import type { ReactNode } from 'react';
 
 import AppConstants from '@/core/AppConstants';
@@ -32,12 +32,14 @@ export function IconButton({ label, onPress, icon, image, size, color, disabled,
       onPress={onPress}
       style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded, style]}
     >
-      {image ? (
-        <Picture source={image} size={size ?? 25} color={color} />
-      ) : (
-        icon && <Icon name={icon} size={size} color={color} />
-      )}
-      {children}
+      <View>
+        {image ? (
+          <Picture source={image} size={size ?? 25} color={color} />
+        ) : (
+          icon && <Icon name={icon} size={size} color={color} />
+        )}
+        {children}
+      </View>
     </Pressable>
   );
 }

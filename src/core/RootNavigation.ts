@@ -30,8 +30,11 @@ function navigate<N extends RouteName>(name: N, ...[params]: Given<N>) {
   else go(tabs.key, tab.name, { screen: name, params: given, initial: false }); // a tab that was never opened
 }
 
+/** Tells whether there was a screen to go back to. */
 function goBack() {
-  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
 }
 
 /** Moves between screens, from screens and from code that is none. */

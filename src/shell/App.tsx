@@ -1,39 +1,58 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { LogBox, StyleSheet } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
+import { BusyOverlay } from '@/component/BusyOverlay';
+import { DialogHost } from '@/component/DialogHost';
+import { ErrorBoundary } from '@/component/ErrorBoundary';
+import { FlashBanner } from '@/component/FlashBanner';
 import AppConstants from '@/core/AppConstants';
-import { navigationRef } from '@/core/RootNavigation';
+import { navigationRef, RootNavigation } from '@/core/RootNavigation';
+import { restoreStore } from '@/core/savedStore';
 import { store } from '@/core/store';
+import { onBrowserBack } from '@/platform/browserBack';
 import { loadFonts } from '@/platform/fonts';
+import { KeyboardProvider } from '@/platform/keyboard';
 
 import { AppNavigator } from './AppNavigator';
+import { startNotices } from './notices';
 
-const { regularFont, mediumFont, boldFont } = AppConstants;
+const { regularFont: regular, mediumFont: medium, boldFont: bold } = AppConstants;
 const title = { formatter: () => 'Quorvane' };
+
+// Screens hand functions to each other. That matters only to an app that saves which screens are open.
+LogBox.ignoreLogs(['Non-serializable values were found']);
+onBrowserBack(RootNavigation.goBack);
 
 export function App() {
   const [ready, setReady] = useState(false);
   useEffect(() => {
-    void loadFonts({ regular: regularFont, medium: mediumFont, bold: boldFont })
-      .catch(() => {})
-      .then(() => setReady(true));
+    void startNotices();
+    const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
+    void Promise.all([fonts, restoreStore()]).then(() => setReady(true));
   }, []);
 
   return (
     <Provider store={store}>
       <SafeAreaProvider>
-        <StatusBar style="dark" />
-        {ready && (
-          <SafeAreaView style={styles.screen}>
-            <NavigationContainer ref={navigationRef} documentTitle={title}>
-              <AppNavigator />
-            </NavigationContainer>
-          </SafeAreaView>
-        )}
+        <KeyboardProvider>
+          <StatusBar style="dark" />
+          {ready && (
+            <SafeAreaView style={styles.screen}>
+              <ErrorBoundary>
+                <NavigationContainer ref={navigationRef} documentTitle={title}>
+                  <AppNavigator />
+                </NavigationContainer>
+              </ErrorBoundary>
+            </SafeAreaView>
+          )}
+          <FlashBanner />
+          <BusyOverlay />
+          <DialogHost />
+        </KeyboardProvider>
       </SafeAreaProvider>
     </Provider>
   );

@@ -3,14 +3,18 @@ import type { ReactElement } from 'react';
 import { ErrorBoundary } from '@/component/ErrorBoundary';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { useStore } from '@/core/store';
 
 interface ScreenFrameProps {
   route: { name: string };
   children: ReactElement;
 }
 
+const withoutHome: string[] = [Routes.Home, Routes.Tabs];
+
 /** Around each screen: one that fails shows a message and leaves the rest of the app as it is. */
 export function ScreenFrame({ route, children }: ScreenFrameProps) {
-  const goHome = () => RootNavigation.navigate(Routes.Home);
-  return <ErrorBoundary goHome={route.name === Routes.Home ? undefined : goHome}>{children}</ErrorBoundary>;
+  const signedIn = useStore((state) => state.navigation === Routes.Application);
+  const goHome = signedIn && !withoutHome.includes(route.name) ? () => RootNavigation.navigate(Routes.Home) : undefined;
+  return <ErrorBoundary goHome={goHome}>{children}</ErrorBoundary>;
 }

@@ -3,23 +3,43 @@ import { Fragment, useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { Badge } from '@/component/Badge';
-import { Icon } from '@/component/Icon';
+import { Picture } from '@/component/Picture';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
 import type { TabName } from '@/core/tabs';
-import type { IconName } from '@/images/icons';
 
 import { VoiceButton } from './VoiceButton';
 
-const tabs: Record<TabName, { label: string; icon: IconName }> = {
-  [Routes.TabsHome]: { label: 'Home', icon: 'house' },
-  [Routes.TabsLeave]: { label: 'Leaves', icon: 'calendar-blank' },
-  [Routes.TabsAttendance]: { label: 'Attendance', icon: 'fingerprint' },
-  [Routes.TabsTasklane]: { label: 'Timesheets', icon: 'timer' },
-  [Routes.TabsChat]: { label: 'Chat', icon: 'chats-circle' },
+/** Each with its picture for the tab that is shown, and for the others. */
+const tabs: Record<TabName, { label: string; shown: number; other: number }> = {
+  [Routes.TabsHome]: {
+    label: 'Home',
+    shown: require('@/images/tabbar/home_hover.png'),
+    other: require('@/images/tabbar/home_normal.png'),
+  },
+  [Routes.TabsLeave]: {
+    label: 'Leaves',
+    shown: require('@/images/tabbar/leaves_hover.png'),
+    other: require('@/images/tabbar/leaves_normal.png'),
+  },
+  [Routes.TabsAttendance]: {
+    label: 'Attendance',
+    shown: require('@/images/tabbar/attendance_hover.png'),
+    other: require('@/images/tabbar/attendance_normal.png'),
+  },
+  [Routes.TabsTasklane]: {
+    label: 'Timesheets',
+    shown: require('@/images/tabbar/tasklane_hover.png'),
+    other: require('@/images/tabbar/tasklane_normal.png'),
+  },
+  [Routes.TabsChat]: {
+    label: 'Chat',
+    shown: require('@/images/tabbar/chat_hover.png'),
+    other: require('@/images/tabbar/chat_normal.png'),
+  },
 };
 
 export function TabBar({ state, navigation }: BottomTabBarProps) {
@@ -29,7 +49,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   return (
     <View role="tablist" style={styles.bar}>
       {state.routes.map(({ key, name }, index) => {
-        const { label, icon } = tabs[name as TabName];
+        const { label, shown, other } = tabs[name as TabName];
         const current = index === state.index;
         const color = current ? AppConstants.btnBackgroundColor : AppConstants.btnInactiveColor;
         return (
@@ -44,7 +64,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
               onLongPress={ignore}
             >
               <View style={styles.icon}>
-                <Icon name={icon} color={color} />
+                <Picture source={current ? shown : other} width={ScaledWidth[24]} height={ScaledHeight[24]} />
                 {name === Routes.TabsChat && <Badge count={chatCount} />}
               </View>
               <Text numberOfLines={1} style={[styles.label, { color }]}>

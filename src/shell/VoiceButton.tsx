@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/component/Icon';
+import { Picture } from '@/component/Picture';
 import AppConstants from '@/core/AppConstants';
 
 /** The microphone in the middle of the tab bar. */
@@ -9,7 +9,7 @@ export function VoiceButton() {
     <Pressable role="button" aria-label="Voice command" style={styles.place}>
       <View style={styles.ring}>
         <View style={styles.disc}>
-          <Icon name="microphone-fill" size={AppConstants.ScaledPixel[20]} color={AppConstants.buttonColor} />
+          <Picture source={require('@/images/voice-start.png')} size={AppConstants.ScaledPixel[35]} />
         </View>
       </View>
     </Pressable>

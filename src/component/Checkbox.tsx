@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { Icon } from './Icon';
+import { Text } from './Text';
+
+interface CheckboxProps {
+  label: string;
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  /** Only the box; a screen reader still says the label. */
+  hideLabel?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function Checkbox({ label, checked, onChange, hideLabel, disabled, style }: CheckboxProps) {
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={checked}
+      aria-label={label}
+      disabled={disabled}
+      onPress={() => onChange(!checked)}
+      style={[styles.row, style]}
+    >
+      <View style={[styles.box, checked && styles.checked, disabled && styles.disabled]}>
+        {checked && <Icon name="check" size={14} color={disabled ? look.secondaryText : AppConstants.whiteColor} />}
+      </View>
+      {!hideLabel && <Text style={styles.label}>{label}</Text>}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 44, minWidth: 44, flexDirection: 'row', alignItems: 'center', gap: 11 },
+  box: {
+    width: 18,
+    height: 18,
+    borderRadius: 2,
+    borderWidth: 1.5,
+    borderColor: look.secondaryText,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  checked: { borderColor: AppConstants.buttonColor, backgroundColor: AppConstants.buttonColor },
+  disabled: { borderColor: look.dashedLine, backgroundColor: look.disabled },
+  label: { flexShrink: 1, fontSize: AppConstants.inputSize },
+});

@@ -1,0 +1,36 @@
+/* eslint-disable @typescript-eslint/no-require-imports -- the rule does not know that these are files */
+import { Asset } from 'expo-asset';
+
+import type { FontNames } from './fonts';
+
+const files = {
+  regular: {
+    common: require('@fontsource/source-sans-3/files/source-sans-3-latin-400-normal.woff2'),
+    further: require('@fontsource/source-sans-3/files/source-sans-3-latin-ext-400-normal.woff2'),
+  },
+  medium: {
+    common: require('@fontsource/source-sans-3/files/source-sans-3-latin-600-normal.woff2'),
+    further: require('@fontsource/source-sans-3/files/source-sans-3-latin-ext-600-normal.woff2'),
+  },
+  bold: {
+    common: require('@fontsource/source-sans-3/files/source-sans-3-latin-700-normal.woff2'),
+    further: require('@fontsource/source-sans-3/files/source-sans-3-latin-ext-700-normal.woff2'),
+  },
+};
+
+/** Signs such as ł and ₹. Their files are fetched when the first such sign is shown. */
+const furtherSigns = 'U+0100-0130,U+0132-0151,U+0154-02BA,U+1E00-1E9F,U+1EF2-1EFF,U+20A0-20AB,U+20AD-20C4';
+
+export async function loadFonts(names: FontNames) {
+  const face = (name: string, file: number, signs?: string) => {
+    const made = new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange: signs });
+    document.fonts.add(made);
+    return made;
+  };
+  const loading = (['regular', 'medium', 'bold'] as const).map((weight) => {
+    const { common, further } = files[weight];
+    face(names[weight], further, furtherSigns);
+    return face(names[weight], common).load();
+  });
+  await Promise.all(loading);
+}

@@ -1,0 +1,1 @@
+export { KeyboardAwareScrollView as KeyboardScrollView, KeyboardProvider } from 'react-native-keyboard-controller';
