@@ -1,6 +1,6 @@
 // Draws the app's pictures into src/images and writes the table of icons there. Run it with `npm run images`.
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import { format, resolveConfig } from 'prettier';
 
@@ -9,6 +9,9 @@ import { faces } from './faces';
 const root = join(__dirname, '..');
 const images = join(root, 'src/images');
 const phosphor = join(root, 'node_modules/@phosphor-icons/core/assets');
+
+const mark = readFileSync(join(root, 'assets/quorvane-mark.svg'), 'utf8');
+const wordMark = readFileSync(join(root, 'assets/quorvane-wordmark.svg'), 'utf8');
 
 const violet = '#4e00ff';
 const dark = '#3a3a4b';
@@ -183,9 +186,8 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
   {
     size: 25,
     colour: dark,
-    pictures: { 'home/bell': 'bell', 'left-arrow': 'arrow-left', office365: 'building-office', settings: 'gear' },
+    pictures: { 'home/bell': 'bell', 'left-arrow': 'arrow-left', office365: 'buildings', settings: 'gear' },
   },
-  { size: 24, colour: quiet, pictures: { down_arrow: 'caret-down', side_arrow: 'caret-right' } },
   { size: 24, colour: '#fff', pictures: { 'home/location': 'map-pin' } },
   { size: 40, colour: violet, pictures: { 'empty-list': 'tray-duotone' } },
   {
@@ -214,41 +216,44 @@ const pin = (colour: string, edge: string, sign: string, signColour: string) =>
   );
 
 /** Pictures that are more than one icon. */
-function drawings(): Record<string, { width: number; svg: string }> {
-  const mark = readFileSync(join(root, 'assets/quorvane-mark.svg'), 'utf8');
-  const wordMark = readFileSync(join(root, 'assets/quorvane-wordmark.svg'), 'utf8');
-  return {
-    logo_quorvane: { width: 240, svg: wordMark },
-    mark: { width: 64, svg: mark },
-    // Very large and pale behind the first screens, where nobody sees a soft edge.
-    watermark: { width: 320, svg: mark.replaceAll(violet, '#f4efff') },
-    user: drawing(80, 80, `<path fill="#e4e4ea" d="M0 0H80V80H0Z"/>${place(icon('user-fill', '#9a9aab'), 14, 14, 52)}`),
-    'voice-start': drawing(35, 35, place(icon('microphone-fill', violet), 6.5, 6.5, 22)),
-    'voice-stop': drawing(35, 35, `<rect x="10" y="10" width="15" height="15" rx="1.5" fill="${violet}"/>`),
-    busy: drawing(10, 10, '<circle cx="5" cy="5" r="5" fill="#d9243d"/>'),
-    start: pin('#fff', violet, 'play-fill', violet),
-    stop: pin(dark, '#fff', 'pause-fill', '#fff'),
-    end: pin(violet, '#fff', 'flag-fill', '#fff'),
-    transparent: drawing(40, 40, ''),
-    'location-pin': drawing(
-      168,
-      112,
-      `<ellipse cx="84" cy="86" rx="84" ry="25.6" fill="#f3eeff"/>
+const drawings: Record<string, { width: number; svg: string }> = {
+  logo_quorvane: { width: 240, svg: wordMark },
+  mark: { width: 64, svg: mark },
+  // Very large and pale behind the first screens, where nobody sees a soft edge.
+  watermark: { width: 320, svg: mark.replaceAll(violet, '#f4efff') },
+  user: drawing(
+    80,
+    80,
+    `<circle cx="40" cy="40" r="40" fill="#e4e4ea"/>${place(icon('user-fill', '#9a9aab'), 14, 14, 52)}`,
+  ),
+  'voice-start': drawing(35, 35, place(icon('microphone-fill', violet), 7.5, 7.5, 20)),
+  'voice-stop': drawing(35, 35, `<rect x="10" y="10" width="15" height="15" rx="1.5" fill="${violet}"/>`),
+  // Small where they stand, so without the icons' margins.
+  down_arrow: drawing(15, 15, place(icon('caret-down', quiet), -2.5, -2.5, 20)),
+  side_arrow: drawing(15, 15, place(icon('caret-right', quiet), -2.5, -2.5, 20)),
+  busy: drawing(10, 10, '<circle cx="5" cy="5" r="5" fill="#d9243d"/>'),
+  start: pin('#fff', violet, 'play-fill', violet),
+  stop: pin(dark, '#fff', 'pause-fill', '#fff'),
+  end: pin(violet, '#fff', 'flag-fill', '#fff'),
+  transparent: drawing(40, 40, ''),
+  'location-pin': drawing(
+    168,
+    112,
+    `<ellipse cx="84" cy="86" rx="84" ry="25.6" fill="#f3eeff"/>
        <ellipse cx="84" cy="86" rx="54" ry="16.3" fill="#ddcfff"/>
        <ellipse cx="84" cy="86" rx="20" ry="5.9" fill="#b49bff"/>
        <path fill="${violet}" fill-rule="evenodd" d="M84 86C102 63 113.5 47 113.5 30A29.5 29.5 0 0 0 54.5 30C54.5 47 66 63 84 86Z
          M96 30A12 12 0 1 0 72 30A12 12 0 1 0 96 30Z"/>`,
-    ),
-    // The mark with its arrow fallen out.
-    'something-went-wrong': drawing(
-      192,
-      149,
-      `<ellipse cx="96" cy="135.5" rx="96" ry="13" fill="#f3eeff"/>
+  ),
+  // The mark with its arrow fallen out.
+  'something-went-wrong': drawing(
+    192,
+    149,
+    `<ellipse cx="96" cy="135.5" rx="96" ry="13" fill="#f3eeff"/>
        <path transform="translate(12 -8.6) scale(2.2)" fill="#d3c2ff" d="M32 4a28 28 0 1 0 0 56V46a14 14 0 1 1 14-14h14A28 28 0 0 0 32 4Z"/>
        <path fill="${violet}" stroke="${violet}" stroke-width="6.6" stroke-linejoin="round" d="M111.7 114.5 156.8 86.5 157 139.4Z"/>`,
-    ),
-  };
-}
+  ),
+};
 
 /** A Phosphor picture; its weight is the end of its name, regular without one. */
 function icon(name: string, colour: string) {
@@ -267,15 +272,16 @@ function drawPictures() {
       save(join(images, `${name}.png`), icon(picture, colour), 3 * size);
     }
   }
-  for (const [name, { svg, width }] of Object.entries(drawings())) save(join(images, `${name}.png`), svg, 3 * width);
+  for (const [name, { svg, width }] of Object.entries(drawings)) save(join(images, `${name}.png`), svg, 3 * width);
 }
 
 /** The icons are black, to be tinted, and 24 points wide. */
 async function drawIcons() {
   const table = { ...Object.fromEntries(ownNames.map((name) => [name, name])), ...givenNames };
-  rmSync(join(images, 'icons'), { recursive: true, force: true });
-  for (const picture of new Set(Object.values(table))) {
-    save(join(images, `icons/${picture}.png`), icon(picture, '#000'), 3 * 24);
+  const pictures = new Set(Object.values(table));
+  for (const picture of pictures) save(join(images, `icons/${picture}.png`), icon(picture, '#000'), 3 * 24);
+  for (const file of readdirSync(join(images, 'icons'))) {
+    if (!pictures.has(basename(file, '.png'))) rmSync(join(images, 'icons', file));
   }
   const rows = Object.entries(table)
     .sort(([a], [b]) => (a < b ? -1 : 1))
@@ -298,6 +304,7 @@ function drawFirms() {
   }
 }
 
+save(join(root, 'assets/notification.png'), mark.replaceAll(violet, '#fff'), 96);
 drawPictures();
 drawFirms();
 void drawIcons();
