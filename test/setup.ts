@@ -1,4 +1,4 @@
-// The encrypted storage needs a phone.
+// What only a phone has: the encrypted storage and the network.
 jest.mock('@/platform/storage', () => {
   const texts = new Map<string, string>();
   return {
@@ -8,3 +8,4 @@ jest.mock('@/platform/storage', () => {
     },
   };
 });
+jest.mock('@/platform/network', () => ({ isOnline: async () => true }));

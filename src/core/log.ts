@@ -2,9 +2,8 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 
 const mask = '***';
 
-const secretName =
-  /password|token|secret|^(authorization|nodeauthorization|secureauthorization|cookie|ocp-apim-subscription-key)$/i;
-const firmKey = /^(GoogleAPIKey|AzureSubscriptionKey|AzureApplication\w+)$/i;
+/** Credentials, and the keys that the firm has with other companies. */
+const secretName = /password|token|secret|authorization|cookie|subscription-?key|^GoogleAPIKey$|^AzureApplication/i;
 const connection = /^socket(Object)?$/;
 const documentName = /"[^"]*(document|attachment|base64)[^"]*":/i;
 
@@ -16,7 +15,7 @@ export function masked(value: unknown): unknown {
   return Object.fromEntries(
     Object.entries(value).map(([name, inner]) => {
       if (connection.test(name)) return [name, inner ? 'connected' : inner];
-      const isHidden = inner && typeof inner !== 'boolean' && (secretName.test(name) || firmKey.test(name));
+      const isHidden = inner && typeof inner !== 'boolean' && secretName.test(name);
       return [name, isHidden ? mask : masked(inner)];
     }),
   );

@@ -15,12 +15,11 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    await Promise.resolve()
-      .then(() => run(...given))
-      .catch((failure) => {
-        log('An action failed', failure);
-        flashFailure(failure);
-      });
+    const start = async () => run(...given);
+    await start().catch((failure) => {
+      log('An action failed', failure);
+      flashFailure(failure);
+    });
     isRunning.current = false;
     setBusy(false);
   };

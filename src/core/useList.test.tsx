@@ -1,0 +1,75 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { useList } from './useList';
+
+/** Loads that are answered by hand, in any order. */
+function createLoads() {
+  const loads: { resolve: (rows: any) => void; reject: (failure: any) => void }[] = [];
+  const load = () => new Promise<any>((resolve, reject) => loads.push({ resolve, reject }));
+  return { load, loads };
+}
+
+test('shows the newest answer, and the old rows until there is one', async () => {
+  const { load, loads } = createLoads();
+  const { result } = renderHook(() => useList<number>(load));
+  expect(result.current).toMatchObject({ rows: [], isLoading: true, isRefreshing: false });
+  await act(async () => loads[0].resolve({ type: 'SUCCESS', payload: [1] }));
+  expect(result.current).toMatchObject({ rows: [1], isLoading: false, isRefreshing: false });
+
+  act(() => result.current.reload());
+  act(() => result.current.reload());
+  expect(result.current).toMatchObject({ rows: [1], isRefreshing: true });
+  await act(async () => loads[2].resolve([3]));
+  await act(async () => loads[1].resolve([2]));
+  expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: null });
+
+  act(() => result.current.reload());
+  await act(async () => loads[3].reject({ type: 'FAILURE' }));
+  expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: { type: 'FAILURE' } });
+
+  act(() => result.current.reload());
+  await act(async () => loads[4].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
+  expect(result.current).toMatchObject({ rows: [], failure: null });
+});
+
+test('starts afresh for another month, and forgets the rows of a failed load when asked to', async () => {
+  const { load, loads } = createLoads();
+  const { result, rerender } = renderHook(
+    ({ month }: { month: number }) => useList<number>(load, { of: month, clearOnFailure: true }),
+    { initialProps: { month: 1 } },
+  );
+  await act(async () => loads[0].resolve([1]));
+  rerender({ month: 2 });
+  expect(result.current).toMatchObject({ rows: [], isLoading: true });
+  await act(async () => loads[1].resolve([2]));
+  act(() => result.current.reload());
+  await act(async () => loads[2].reject({}));
+  expect(result.current).toMatchObject({ rows: [], isLoading: false });
+});
+
+test('loads again, without a sign, when the user comes back to the screen', async () => {
+  const { load, loads } = createLoads();
+  const listeners: Record<string, () => void> = {};
+  const navigation: any = {
+    addListener: (name: string, listener: () => void) => {
+      listeners[name] = listener;
+      return () => delete listeners[name];
+    },
+  };
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
+  );
+  const { result, unmount } = renderHook(() => useList(load, { onFocus: true }), { wrapper });
+  act(() => listeners.focus());
+  expect(loads).toHaveLength(1);
+  await act(async () => loads[0].resolve([1]));
+  act(() => {
+    listeners.blur();
+    listeners.focus();
+  });
+  expect([loads.length, result.current.isRefreshing]).toEqual([2, false]);
+  unmount();
+  expect(listeners).toEqual({});
+});
