@@ -4,7 +4,7 @@ import { enableScreens } from 'react-native-screens';
 import { Routes, type RouteName } from '@/core/routes';
 import { useStore } from '@/core/store';
 
-import { ScreenFrame } from './ScreenFrame';
+import { screenLayout } from './ScreenFrame';
 import { screenOf } from './screens';
 
 enableScreens(true); // on the page too: screens of other tabs are then hidden from keyboards and screen readers
@@ -26,7 +26,7 @@ export function AppNavigator() {
   const routes = topLevel[navigation] ?? [Routes.Loading];
   const presentation = navigation === Routes.Application ? 'modal' : 'card';
   return (
-    <Root.Navigator screenOptions={{ headerShown: false, presentation }} screenLayout={ScreenFrame}>
+    <Root.Navigator screenOptions={{ headerShown: false, presentation }} screenLayout={screenLayout}>
       {routes.map((name) => (
         <Root.Screen key={name} name={name} getComponent={() => screenOf(name)} />
       ))}

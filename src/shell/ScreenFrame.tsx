@@ -13,8 +13,13 @@ interface ScreenFrameProps {
 const withoutHome: string[] = [Routes.Home, Routes.Tabs];
 
 /** Around each screen: one that fails shows a message and leaves the rest of the app as it is. */
-export function ScreenFrame({ route, children }: ScreenFrameProps) {
+function ScreenFrame({ route, children }: ScreenFrameProps) {
   const signedIn = useStore((state) => state.navigation === Routes.Application);
   const goHome = signedIn && !withoutHome.includes(route.name) ? () => RootNavigation.navigate(Routes.Home) : undefined;
   return <ErrorBoundary goHome={goHome}>{children}</ErrorBoundary>;
 }
+
+/** For the navigators, which call it as a plain function. */
+export const screenLayout = (props: ScreenFrameProps) => (
+  <ScreenFrame route={props.route}>{props.children}</ScreenFrame>
+);

@@ -4,7 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { navigationRef } from '@/core/RootNavigation';
 import { Routes, type RouteName } from '@/core/routes';
 
-import { ScreenFrame } from './ScreenFrame';
+import { screenLayout } from './ScreenFrame';
 import { screenOf } from './screens';
 
 const modal: readonly RouteName[] = [Routes.UserImage, Routes.Camera];
@@ -22,7 +22,7 @@ export function createTabStack(routes: readonly RouteName[]) {
   const Stack = createNativeStackNavigator();
   return function TabStack() {
     return (
-      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={ScreenFrame} screenListeners={returning}>
+      <Stack.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout} screenListeners={returning}>
         {routes.map((name) => (
           <Stack.Screen
             key={name}
