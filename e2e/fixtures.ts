@@ -1,49 +1,71 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 
-import { start } from '../firm/main';
+import { start, type PracticeFirm } from '../firm/main';
 import type { Person } from '../firm/people';
 
 export { expect };
 
 interface Fixtures {
-  /** A practice firm of the test's own, on a free port; it serves the page too. */
-  firm: Awaited<ReturnType<typeof start>>;
-  /** Signs in as a person does: customer number, name, password. Ends on the home screen. */
-  signIn: (person: Person) => Promise<void>;
-  /** What the test expects on the console; any other error there, and every uncaught one, fails the test. */
+  /** Practice firms of the test's own, on a free port; they serve the page too. */
+  firm: PracticeFirm;
+  /** What the test expects on the console. Any other error there, and every uncaught one, fails the test. */
   allowedErrors: RegExp[];
+  /** The errors so far; those that are not allowed fail the test when it ends. */
+  errors: string[];
+  /**
+   * Signs in as a person does: customer number, name, password. The first one is in `page`, each further one in a
+   * window of their own, as if with another phone; returns the window.
+   */
+  signIn: (person: Person) => Promise<Page>;
 }
 
 export const test = base.extend<Fixtures>({
-  allowedErrors: [[], { option: true }],
-
   firm: async ({}, use) => {
-    const firm = await start({ port: 0, page: process.env.PAGE_COPY });
+    const firm = await start({ page: process.env.PAGE_COPY });
     await use(firm);
     await firm.close();
   },
+  baseURL: ({ firm }, use) => use(firm.url),
 
-  // Fingerprint and face need a host name: browsers refuse them on a bare address.
-  baseURL: async ({ firm }, use) => use(firm.url.replace('127.0.0.1', 'localhost')),
-
-  page: async ({ page, allowedErrors }, use) => {
+  allowedErrors: [[], { option: true }],
+  errors: async ({ allowedErrors }, use) => {
     const errors: string[] = [];
-    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-    page.on('console', (message) => {
-      if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
-    });
-    await use(page);
+    await use(errors);
     expect(errors.filter((error) => !allowedErrors.some((allowed) => allowed.test(error)))).toEqual([]);
   },
+  context: async ({ context, errors }, use) => {
+    collectErrors(context, errors);
+    await use(context);
+  },
 
-  signIn: async ({ page }, use) =>
-    use(async (person) => {
-      await page.goto('/');
-      await page.getByPlaceholder('Enter Customer Number').fill(person.customerNumber);
-      await page.getByRole('button', { name: 'Get Started' }).click();
-      await page.getByRole('textbox', { name: /Work email address|User name/ }).fill(person.userName);
-      await page.getByRole('textbox', { name: 'Password' }).fill(person.password);
-      await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-      await expect(page.getByRole('tablist')).toBeVisible();
-    }),
+  signIn: async ({ page, browser, errors }, use) => {
+    const further: BrowserContext[] = [];
+    let free: Page | undefined = page;
+    await use(async (person) => {
+      let window = free;
+      free = undefined;
+      if (!window) {
+        const context = await browser.newContext();
+        further.push(context);
+        collectErrors(context, errors);
+        window = await context.newPage();
+      }
+      await window.goto('/');
+      await window.getByRole('textbox', { name: 'Enter Customer Number' }).fill(person.customerNumber);
+      await window.getByRole('button', { name: 'Get Started' }).click();
+      await window.getByRole('textbox', { name: /Work email address|User name/ }).fill(person.userName);
+      await window.getByRole('textbox', { name: 'Password' }).fill(person.password);
+      await window.getByRole('button', { name: 'Sign in', exact: true }).click();
+      await expect(window.getByText('Sign in to Quorvane')).toBeHidden();
+      return window;
+    });
+    await Promise.all(further.map((context) => context.close()));
+  },
 });
+
+function collectErrors(context: BrowserContext, errors: string[]) {
+  context.on('weberror', (error) => errors.push(error.error().stack ?? String(error.error())));
+  context.on('console', (message) => {
+    if (message.type() === 'error') errors.push(`${message.text()} ${message.location().url}`);
+  });
+}

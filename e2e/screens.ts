@@ -1,0 +1,13 @@
+import { people, type Person } from '../firm/people';
+import type { ParamsOf, RouteName } from '../src/core/routes';
+
+/** A feature's screens, each with the parameters that it is opened with, and who can see something there. */
+interface Feature {
+  person: Person;
+  screens: { [Name in RouteName]?: ParamsOf<Name> | null };
+}
+
+/** Every screen there is; all of them are opened by screens.spec.ts. */
+export const features: Record<string, Feature> = {
+  home: { person: people.noor, screens: { HOME: null } },
+};
