@@ -51,7 +51,7 @@ function QuestionDialog({ question }: { question: Question }) {
     >
       <View style={styles.dim}>
         {cancelable && <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={dismiss} />}
-        <View style={styles.box}>
+        <View style={[styles.box, buttons.length === 1 && styles.oneButton]}>
           <Text style={styles.title}>{title}</Text>
           <Text id="question" style={styles.text}>
             {text.trim()}
@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppConstants.whiteColor,
   },
+  oneButton: { paddingBottom: 20 },
   title: {
     fontFamily: AppConstants.boldFont,
     fontSize: AppConstants.titleSize,

@@ -4,14 +4,26 @@ import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { banners } from '@/core/messages';
+import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
 import { Text } from './Text';
 
-/** Shows the messages of `showFlashMessage`, one after the other. */
+const places = createQueue<object>();
+
+/**
+ * Shows the messages of `showFlashMessage`, one after the other. Android draws a popup above everything in the app, so
+ * a popup has a banner of its own inside: the one that was added last shows the messages.
+ */
 export function FlashBanner() {
+  const [place] = useState({});
+  useEffect(() => {
+    places.add(place);
+    return () => places.remove(place);
+  }, [place]);
+  const isLast = useSyncExternalStore(places.subscribe, () => places.all().at(-1) === place);
   const banner = useSyncExternalStore(banners.subscribe, banners.first);
-  return banner ? <Banner key={banner.text} banner={banner} /> : null;
+  return isLast && banner ? <Banner key={banner.text} banner={banner} /> : null;
 }
 
 function Banner({ banner }: { banner: { text: string } }) {

@@ -4,6 +4,7 @@ const wholePage = {
   position: 'fixed',
   inset: 0,
   display: 'flex',
+  flexDirection: 'column',
   width: '100%',
   height: '100%',
   maxWidth: 'none',
