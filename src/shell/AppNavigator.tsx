@@ -1,13 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { enableScreens } from 'react-native-screens';
 
 import { Routes, type RouteName } from '@/core/routes';
 import { useStore } from '@/core/store';
 
 import { screenLayout } from './ScreenFrame';
 import { screenOf } from './screens';
-
-enableScreens(true); // on the page too: screens of other tabs are then hidden from keyboards and screen readers
 
 const Root = createNativeStackNavigator();
 

@@ -51,6 +51,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
       {state.routes.map(({ key, name }, index) => {
         const { label, shown, other } = tabs[name as TabName];
         const current = index === state.index;
+        const unread = name === Routes.TabsChat ? chatCount : 0;
         const color = current ? AppConstants.btnBackgroundColor : AppConstants.btnInactiveColor;
         return (
           <Fragment key={key}>
@@ -58,14 +59,14 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
             <Pressable
               role="tab"
               aria-selected={current}
-              aria-label={label}
+              aria-label={unread > 0 ? `${label}, ${unread} unread` : label}
               style={styles.tab}
               onPress={() => navigation.navigate(name)}
               onLongPress={ignore}
             >
               <View style={styles.icon}>
                 <Picture source={current ? shown : other} width={ScaledWidth[24]} height={ScaledHeight[24]} />
-                {name === Routes.TabsChat && <Badge count={chatCount} />}
+                <Badge count={unread} />
               </View>
               <Text numberOfLines={1} style={[styles.label, { color }]}>
                 {label}
