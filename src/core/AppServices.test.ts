@@ -83,6 +83,12 @@ describe('what an answer becomes', () => {
     expect(statusOf(value ?? reason)).toBe(status);
   });
 
+  test('a web page is no answer', async () => {
+    answers['main/leave'] = [200, '<html>Under maintenance</html>'];
+    const [{ reason }] = (await settled(getLeave())) as any[];
+    expect(reason).toEqual({ type: 'FAILURE', payload: { Message: failed } });
+  });
+
   test('nothing is sent to an address that is not complete', async () => {
     store.dispatch(updateOrganization({ ...hosts, BaseURL: '' }));
     const [{ reason }] = (await settled(getLeave())) as any[];

@@ -1,9 +1,7 @@
-import { exchange } from '@/platform/http';
-
 import AppConstants from './AppConstants';
+import { ask, type OutgoingRequest } from './ask';
 import { decryptText } from './cipher';
 import { readDevice } from './deviceStore';
-import { logExchange } from './log';
 import { baseOf, processURL } from './processURL';
 import { failure, statusOf, withStatus } from './result';
 import { Routes } from './routes';
@@ -11,22 +9,13 @@ import { store, updateNavigation, updateUserInfo } from './store';
 import type { ServiceResult, UserInfo } from './types';
 import { clearUserInfo, credentialOf, getUserInfo, type Credential } from './user';
 
-const { ErrorCodes, ErrorMessage, PostRequestType, SuccessMessage } = AppConstants;
+const { ErrorCodes, PostRequestType } = AppConstants;
 
 type Headers = Record<string, string>;
 
-interface OutgoingRequest {
-  method: string;
+interface ServiceRequest extends OutgoingRequest {
   /** A full address, or one that begins with one of the firm's services. */
   url: string;
-  headers?: Headers;
-  contentType?: string;
-  body?: any;
-  /** Keeps body and answer out of the log. */
-  isPrivate?: boolean;
-}
-
-interface ServiceRequest extends OutgoingRequest {
   /** What it shows of the user; a replay shows the renewed one of the same kind. */
   as: Credential;
   isReplay?: boolean;
@@ -39,53 +28,6 @@ export type Identity = Pick<
 >;
 
 const successCodes: number[] = Object.values(AppConstants.SuccessCodes);
-
-const statusTexts: Record<number, string> = {
-  [ErrorCodes.requestFailed]: ErrorMessage.requestFailed,
-  [ErrorCodes.tokenExpire]: ErrorMessage.tokenExpire,
-  [ErrorCodes.notFound]: ErrorMessage.notFound,
-};
-
-function payloadOf(status: number, text: string) {
-  const isGood = status >= 200 && status < 300;
-  let json;
-  try {
-    json = JSON.parse(text);
-  } catch {
-    if (isGood) return { Message: SuccessMessage.success };
-  }
-  if (isGood || json?.Message || json?.error_description) return json;
-  return { Message: statusTexts[status] ?? ErrorMessage.failed };
-}
-
-/** `encodeURIComponent` for both sides, since the services don't read "+" as a blank. */
-const formEncoded = (body: object) =>
-  Object.entries(body)
-    .filter(([, value]) => value !== undefined)
-    .map((pair) => pair.map(encodeURIComponent).join('='))
-    .join('&');
-
-function encoded(contentType: string, body: any): BodyInit {
-  if (contentType === PostRequestType.OctetStream) return body.data;
-  return contentType === PostRequestType.JSONBody ? JSON.stringify(body) : formEncoded(body);
-}
-
-/** One question and its answer; rejects with the failure envelope when there is no answer. */
-async function ask({ method, url, headers, contentType, body = {}, isPrivate }: OutgoingRequest) {
-  const sent = { ...headers, ...(contentType && { 'Content-Type': contentType, Accept: contentType }) };
-  const note = { method, url, headers: sent, contentType, body, isPrivate };
-  try {
-    // On the page any other address would reach the page's own server.
-    if (!/^https?:\/\//i.test(url)) throw new Error('This is not a full address');
-    const answer = await exchange({ method, url, headers: sent, body: contentType && encoded(contentType, body) });
-    const payload = payloadOf(answer.status, answer.text);
-    logExchange({ ...note, status: answer.status, answer: payload });
-    return { status: answer.status, payload };
-  } catch (error) {
-    logExchange({ ...note, status: 0, answer: error });
-    throw failure(0);
-  }
-}
 
 /** Asks one of the firm's services. A request whose credential is refused is sent once more with a renewed one. */
 async function send(request: ServiceRequest): Promise<ServiceResult> {
@@ -142,13 +84,14 @@ function renew(user: UserInfo) {
 
 async function authenticateUser(user: UserInfo) {
   const renewed = await signIn(user).catch((result) => {
-    const isRefused = result?.payload?.error === 'invalid_grant' || statusOf(result) === ErrorCodes.tokenExpire;
-    if (isRefused && getUserInfo() === user) logoutCurrentUser();
+    const isRefused = result.payload?.error === 'invalid_grant' || statusOf(result) === ErrorCodes.tokenExpire;
+    const isUnreadable = result instanceof Error; // the saved password
+    if ((isRefused || isUnreadable) && getUserInfo() === user) logoutCurrentUser();
     throw result;
   });
   if (getUserInfo() !== user) throw failure(0); // signed out meanwhile
   store.dispatch(updateUserInfo(renewed));
-  await new Promise((resolve) => setTimeout(resolve, 1000));
+  await new Promise((resolve) => setTimeout(resolve, 1000)); // until all services know the new credentials
 }
 
 function logoutCurrentUser() {
@@ -224,47 +167,50 @@ function sendWith(token: string | undefined, given: Headers = {}, request: Outgo
 }
 
 /** Asks somebody other than the firm's services: nothing is renewed, and a conflict is a failure. */
-async function askOutside(token: string | undefined, headers: Headers = {}, request: OutgoingRequest) {
-  const { status, payload } = await ask({
-    ...request,
-    headers: { ...headers, ...(token && { Authorization: token }) },
-  });
+async function askOutside(token: string | undefined, given: Headers = {}, request: OutgoingRequest) {
+  const headers = { ...given, ...(token && { Authorization: token }) };
+  const { status, payload } = await ask({ ...request, headers });
   if (!successCodes.includes(status)) throw failure(status, payload);
   return withStatus<ServiceResult>({ type: 'SUCCESS', payload }, status);
 }
 
-/**
- * The app's one HTTP client. Everything settles with a `ServiceResult`. Services of the firm are asked through `call`,
- * which uses `send`.
- */
-export const AppServices = {
+type Plain = (url: string, token?: string, headers?: Headers) => Promise<ServiceResult>;
+type WithBody = (
+  url: string,
+  token: string | undefined,
+  /** One of `AppConstants.PostRequestType`. */
+  contentType: string,
+  body: object,
+  headers?: Headers,
+) => Promise<ServiceResult>;
+
+interface Client {
+  /** What `call` uses, and with it all that ask the firm's services. */
+  send: typeof send;
+  signIn: typeof signIn;
+  getUserTokens: typeof getUserTokens;
+  sendGetRequest: Plain;
+  sendPostRequest: WithBody;
+  sendDeleteRequest: Plain;
+  sendExternalGetRequest: Plain;
+  sendExternalPostRequest: WithBody;
+  sendExternalUpdateRequest: (method: 'PUT' | 'PATCH', ...given: Parameters<WithBody>) => Promise<ServiceResult>;
+  sendExternalDeleteRequest: Plain;
+}
+
+/** The app's one HTTP client. Everything settles with a `ServiceResult`. */
+export const AppServices: Client = {
   send,
   signIn,
   getUserTokens,
-
-  sendGetRequest: (url: string, token?: string, headers?: Headers) => sendWith(token, headers, { method: 'GET', url }),
-  sendPostRequest: (url: string, token: string | undefined, contentType: string, body: object, headers?: Headers) =>
+  sendGetRequest: (url, token, headers) => sendWith(token, headers, { method: 'GET', url }),
+  sendPostRequest: (url, token, contentType, body, headers) =>
     sendWith(token, headers, { method: 'POST', url, contentType, body }),
-  sendDeleteRequest: (url: string, token?: string, headers?: Headers) =>
-    sendWith(token, headers, { method: 'DELETE', url }),
-
-  sendExternalGetRequest: (url: string, token?: string, headers?: Headers) =>
-    askOutside(token, headers, { method: 'GET', url }),
-  sendExternalPostRequest: (
-    url: string,
-    token: string | undefined,
-    contentType: string,
-    body: object,
-    headers?: Headers,
-  ) => askOutside(token, headers, { method: 'POST', url, contentType, body }),
-  sendExternalUpdateRequest: (
-    method: 'PUT' | 'PATCH',
-    url: string,
-    token: string | undefined,
-    contentType: string,
-    body: object,
-    headers?: Headers,
-  ) => askOutside(token, headers, { method, url, contentType, body }),
-  sendExternalDeleteRequest: (url: string, token?: string, headers?: Headers) =>
-    askOutside(token, headers, { method: 'DELETE', url }),
+  sendDeleteRequest: (url, token, headers) => sendWith(token, headers, { method: 'DELETE', url }),
+  sendExternalGetRequest: (url, token, headers) => askOutside(token, headers, { method: 'GET', url }),
+  sendExternalPostRequest: (url, token, contentType, body, headers) =>
+    askOutside(token, headers, { method: 'POST', url, contentType, body }),
+  sendExternalUpdateRequest: (method, url, token, contentType, body, headers) =>
+    askOutside(token, headers, { method, url, contentType, body }),
+  sendExternalDeleteRequest: (url, token, headers) => askOutside(token, headers, { method: 'DELETE', url }),
 };

@@ -1,19 +1,6 @@
-import { onAppState } from '@/platform/appState';
 import { storage } from '@/platform/storage';
 
 import { readDevice, writeDevice } from './deviceStore';
-import { restoreStore } from './savedStore';
-import {
-  resetStoreState,
-  store,
-  updateAllTrainingFilters,
-  updateChatCount,
-  updateNavigation,
-  updateNotificationCount,
-  updateSocketObject,
-} from './store';
-
-jest.mock('@/platform/appState', () => ({ onAppState: jest.fn() }));
 
 test.each<[written: unknown, read: unknown]>([
   ['ENABLED', 'ENABLED'],
@@ -37,40 +24,47 @@ test('nothing is stored without a name', async () => {
 });
 
 describe('the state of the app', () => {
-  beforeEach(() => {
-    jest.useFakeTimers();
-    store.dispatch(resetStoreState());
-  });
+  /** A new run of the app on the same phone. */
+  async function startApp() {
+    jest.resetModules();
+    jest.doMock('@/platform/storage', () => ({ storage }));
+    const leave = jest.fn();
+    jest.doMock('@/platform/appState', () => ({ onAppState: leave }));
+    const { restoreStore } = jest.requireActual<typeof import('./savedStore')>('./savedStore');
+    const app = jest.requireActual<typeof import('./store')>('./store');
+    const fresh = app.store.getState();
+    await restoreStore();
+    return { ...app, fresh, leave: () => leave.mock.lastCall[0]('inactive') };
+  }
+
+  beforeEach(() => jest.useFakeTimers());
 
   test('is there again after a restart, without what belongs to the running app', async () => {
-    const fresh = store.getState();
-    await restoreStore();
-    store.dispatch(updateChatCount(4));
-    store.dispatch(updateAllTrainingFilters({ trainingType: '4001', quarter: '1', year: '2020' }));
-    store.dispatch(updateNavigation('Application'));
-    store.dispatch(updateSocketObject({ circular: store }));
-    store.dispatch(updateNotificationCount(2));
+    const app = await startApp();
+    app.store.dispatch(app.updateChatCount(4));
+    app.store.dispatch(app.updateAllTrainingFilters({ trainingType: '4001', quarter: '1', year: '2020' }));
+    app.store.dispatch(app.updateNavigation('Application'));
+    app.store.dispatch(app.updateSocketObject({ circular: app }));
+    app.store.dispatch(app.updateNotificationCount(2));
     await jest.advanceTimersByTimeAsync(300);
-    store.dispatch(resetStoreState());
-    await restoreStore();
-    expect(store.getState()).toEqual({
-      ...fresh,
+    const next = await startApp();
+    expect(next.store.getState()).toEqual({
+      ...next.fresh,
       chatCount: 4,
       allTrainingFilters: { TrainingType: '4001', Quarter: '1', Year: '2020', BusinessUnit: '' },
     });
   });
 
   test('is saved at once when the user leaves', async () => {
-    await restoreStore();
-    store.dispatch(updateChatCount(9));
-    jest.mocked(onAppState).mock.lastCall![0]('inactive');
-    expect(JSON.parse((await storage.get('root'))!).chatCount).toBe(9);
+    const app = await startApp();
+    app.store.dispatch(app.updateChatCount(9));
+    app.leave();
+    expect((await startApp()).store.getState().chatCount).toBe(9);
   });
 
   test('starts afresh when it cannot be read', async () => {
-    const fresh = store.getState();
     await storage.set('root', 'damaged');
-    await restoreStore();
+    const { store, fresh } = await startApp();
     expect(store.getState()).toBe(fresh);
   });
 });

@@ -6,8 +6,15 @@ import { restoreStoreState, savedPart, store } from './store';
 
 const name = 'root';
 
-/** Brings back what an earlier run of the app has saved, if it can be read, and keeps the store saved from then on. */
-export async function restoreStore() {
+let restored: Promise<void> | undefined;
+
+/**
+ * Brings back what an earlier run of the app has saved, if it can be read, and keeps the store saved from then on.
+ * Whoever needs the store first asks for it: the app's frame, or a task that runs while no screen is there.
+ */
+export const restoreStore = () => (restored ??= restore());
+
+async function restore() {
   try {
     const text = await storage.get(name);
     if (text) store.dispatch(restoreStoreState(JSON.parse(text)));

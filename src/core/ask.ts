@@ -1,0 +1,68 @@
+import { exchange } from '@/platform/http';
+
+import AppConstants from './AppConstants';
+import { log, logExchange } from './log';
+import { failure } from './result';
+
+const { ErrorCodes, ErrorMessage, PostRequestType, SuccessMessage } = AppConstants;
+
+export interface OutgoingRequest {
+  method: string;
+  url: string;
+  headers?: Record<string, string>;
+  contentType?: string;
+  body?: any;
+  /** Keeps body and answer out of the log. */
+  isPrivate?: boolean;
+}
+
+const statusTexts: Record<number, string> = {
+  [ErrorCodes.requestFailed]: ErrorMessage.requestFailed,
+  [ErrorCodes.tokenExpire]: ErrorMessage.tokenExpire,
+  [ErrorCodes.notFound]: ErrorMessage.notFound,
+};
+
+function payloadOf(status: number, text: string) {
+  const isGood = status >= 200 && status < 300;
+  let json;
+  try {
+    json = JSON.parse(text);
+  } catch {
+    if (isGood) return { Message: SuccessMessage.success };
+  }
+  if (isGood || json?.Message || json?.error_description) return json;
+  log(`Error from API with response code: ${status}`, json ?? text);
+  return { Message: statusTexts[status] ?? ErrorMessage.failed };
+}
+
+/** `encodeURIComponent` for both sides, since the services don't read "+" as a blank. */
+const formEncoded = (body: object) =>
+  Object.entries(body)
+    .filter(([, value]) => value !== undefined)
+    .map((pair) => pair.map(encodeURIComponent).join('='))
+    .join('&');
+
+function encoded(contentType: string, body: any): BodyInit {
+  if (contentType === PostRequestType.OctetStream) return body.data;
+  return contentType === PostRequestType.JSONBody ? JSON.stringify(body) : formEncoded(body);
+}
+
+/** One question and its answer; rejects with the failure envelope when there is no answer. */
+export async function ask({ method, url, headers, contentType, body = {}, isPrivate }: OutgoingRequest) {
+  const sent = { ...headers, ...(contentType && { 'Content-Type': contentType, Accept: contentType }) };
+  const note = { method, url, headers: sent, contentType, body, isPrivate };
+  try {
+    // On the page any other address would reach the page's own server.
+    if (!/^https?:\/\//i.test(url)) throw new Error('This is not a full address');
+    const answer = await exchange({ method, url, headers: sent, body: contentType && encoded(contentType, body) });
+    // A web page is no answer: the service is down, or somebody's wireless network wants the user to sign in.
+    const isPage = answer.status < 300 && answer.text.trimStart().startsWith('<');
+    const status = isPage ? 0 : answer.status;
+    const payload = payloadOf(status, answer.text);
+    logExchange({ ...note, status, answer: payload });
+    return { status, payload };
+  } catch (error) {
+    logExchange({ ...note, status: 0, answer: error });
+    throw failure(0);
+  }
+}
