@@ -11,7 +11,8 @@
  *
  * A call belongs to a service and is answered only with the credential that the service takes; `as` names another
  * one: `node.as('main').get(...)`. By then `me` is the person who is signed in and `firm` the firm. Go by these, never
- * by the ids in the request. The path has to match exactly, letter case included.
+ * by the ids in the request. The path has to match exactly, letter case included; a last part that may hold slashes, as
+ * a date does, is written `:date{.+}`.
  *
  * What a call returns is sent as JSON; a Response is sent as it is. `refuse(403, '...')` ends it with a message.
  */
@@ -28,9 +29,11 @@ export type Credential = 'none' | 'main' | 'node' | 'secure' | 'secure+node';
 
 type NamesIn<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | NamesIn<Rest>
-  : Path extends `${string}:${infer Name}`
+  : Path extends `${string}:${infer Name}{.+}`
     ? Name
-    : never;
+    : Path extends `${string}:${infer Name}`
+      ? Name
+      : never;
 
 export interface Call<Name extends string = string> {
   /** Whose service was called; nothing in services outside of the firms. */
@@ -101,18 +104,16 @@ export const newId = () => ++lastId;
 /** The start of the day that lies so many days after today, or before it. */
 export const day = (after = 0) => dayjs().startOf('day').add(after, 'day');
 
-/** As `day`, but counts from Monday to Friday only. */
+/** As `day`, but counts from Monday to Friday only; on a weekend, Monday stands for today. */
 export function workday(after = 0) {
-  const step = after < 0 ? -1 : 1;
-  let found = day();
-  const skip = () => {
-    while (found.day() % 6 === 0) found = found.add(step, 'day');
+  const isWeekend = () => found.day() % 6 === 0;
+  const move = (step: number) => {
+    do found = found.add(step, 'day');
+    while (isWeekend());
   };
-  skip();
-  for (let left = Math.abs(after); left > 0; left--) {
-    found = found.add(step, 'day');
-    skip();
-  }
+  let found = day();
+  if (isWeekend()) move(1);
+  for (let left = Math.abs(after); left > 0; left--) move(Math.sign(after));
   return found;
 }
 

@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { resolve } from 'node:path';
@@ -80,9 +81,9 @@ export async function start({ port = 0, page = 'dist' } = {}) {
     return Response.json({ Message: `The practice firm failed: ${error.message}` }, { status: 500 });
   });
 
-  const server = await new Promise<Server>((ready) => {
-    const opening = serve({ fetch: app.fetch, port }, () => ready(opening as Server));
-  });
+  const server = serve({ fetch: app.fetch, port }) as Server;
+  server.maxRequestsPerSocket = 1; // on a used connection, browsers repeat by themselves what was not answered
+  await once(server, 'listening'); // rejects when the port is taken
   const endings = openers.map((open) => open(server, state));
 
   return {

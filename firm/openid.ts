@@ -7,6 +7,7 @@ import { createHash, randomUUID } from 'node:crypto';
 import { html } from 'hono/html';
 
 import { outside, perFirm, refuse } from './kit';
+import { layout } from './layout';
 import type { Firm, State } from './state';
 
 interface Grant {
@@ -53,13 +54,14 @@ openid.get(':tenant/v2.0/authorize', ({ state, params, query }) => {
       <a href="${backWith({ code })}">${name}<small>${userName}</small></a>
     </li>`;
   });
-  return page(html`
+  const page = html`<main>
     <h1>Pick an account</h1>
     <ul>
       ${choices}
     </ul>
     <a href="${backWith({ error: 'access_denied' })}">Cancel</a>
-  `);
+  </main>`;
+  return new Response(String(layout('Pick an account', page)), { headers: { 'Content-Type': 'text/html' } });
 });
 
 openid.post(':tenant/v2.0/token', ({ state, host, params, body }) => {
@@ -88,36 +90,3 @@ openid.post(':tenant/v2.0/token', ({ state, host, params, body }) => {
   accounts(firm).set(idToken, grant.userName);
   return { token_type: 'Bearer', access_token: randomUUID(), id_token: idToken, expires_in: 3600 };
 });
-
-const page = (content: unknown) =>
-  new Response(
-    String(
-      html`<!doctype html>
-        <meta name="viewport" content="width=device-width" />
-        <title>Pick an account</title>
-        <style>
-          body {
-            font: 16px/1.4 system-ui;
-            color: #3a3a4b;
-            max-width: 400px;
-            margin: 32px auto;
-            padding: 0 20px;
-          }
-          ul {
-            list-style: none;
-            padding: 0;
-          }
-          a {
-            display: block;
-            padding: 10px 0;
-            color: #4e00ff;
-          }
-          small {
-            display: block;
-            color: #68687c;
-          }
-        </style>
-        ${content}`,
-    ),
-    { headers: { 'Content-Type': 'text/html; charset=utf-8' } },
-  );

@@ -5,8 +5,9 @@ import { serveStatic } from '@hono/node-server/serve-static';
 import { Hono } from 'hono';
 import { html } from 'hono/html';
 
+import { layout } from './layout';
 import { people } from './people';
-import type { State } from './state';
+import type { Firm, State } from './state';
 
 const pictures = join(__dirname, 'pictures');
 const slug = (name: string) => name.toLowerCase().replace(/\W+/g, '-');
@@ -21,7 +22,7 @@ export function page(state: State, folder: string) {
     return c.html(readFileSync(join(folder, 'index.html'), 'utf8').replace('<head>', `$&${toPhone}`));
   });
   app.get('/auth', serveStatic({ root: folder, path: 'index.html' }));
-  app.get('/practice', (c) => c.html(phone));
+  app.get('/practice', (c) => c.html(phone(state.firms)));
 
   app.get('/:host/Images/:customerNumber/:kind/:file', (c) => {
     const { customerNumber, kind, file } = c.req.param();
@@ -40,61 +41,28 @@ export function page(state: State, folder: string) {
   return app;
 }
 
-const phone = html`<!doctype html>
-  <html lang="en">
-    <head>
-      <meta charset="utf-8" />
-      <title>Quorvane</title>
-      <style>
-        body {
-          display: flex;
-          gap: 64px;
-          align-items: center;
-          justify-content: center;
-          min-height: 100vh;
-          margin: 0;
-          background: #f4efff;
-          color: #3a3a4b;
-          font: 14px/1.4 system-ui;
-        }
-        iframe {
-          flex: none;
-          width: 390px;
-          height: min(844px, 96vh);
-          border: 10px solid #1d1d29;
-          border-radius: 44px;
-          background: white;
-        }
-        th,
-        td {
-          padding: 6px 24px 6px 0;
-          text-align: left;
-          vertical-align: top;
-        }
-        small {
-          color: #68687c;
-        }
-      </style>
-    </head>
-    <body>
-      <iframe src="/" title="Quorvane" allow="camera; microphone; geolocation"></iframe>
-      <table>
-        <caption>
-          Everybody's password is welcome1.
-        </caption>
-        <tr>
-          <th>Customer number</th>
-          <th>Signs in as</th>
-          <th>Who it is</th>
-        </tr>
-        ${Object.values(people).map(
-          (person) =>
-            html`<tr>
-              <td>${person.customerNumber}</td>
-              <td>${person.userName}</td>
-              <td>${person.name}, ${person.role}<br /><small>${person.about}</small></td>
-            </tr>`,
+const phone = (firms: Firm[]) =>
+  layout(
+    'Quorvane',
+    html`<iframe src="/" title="Quorvane" allow="camera; microphone; geolocation"></iframe>
+      <main>
+        <h1>Who can sign in</h1>
+        Everybody's password is <b>${people.noor.password}</b>.
+        ${firms.map(
+          (firm) =>
+            html`<h2>
+                <img src="${firm.root}/Images/${firm.customerNumber}/Icons/Logo.png" alt="${firm.name}" />
+                Customer number ${firm.customerNumber}
+              </h2>
+              <table>
+                ${firm.people.map(
+                  ({ userName, role, about }) =>
+                    html`<tr>
+                      <td>${userName}</td>
+                      <td><b>${role}:</b> ${about}</td>
+                    </tr>`,
+                )}
+              </table>`,
         )}
-      </table>
-    </body>
-  </html>`;
+      </main>`,
+  );

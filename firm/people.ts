@@ -36,7 +36,7 @@ export const people = {
     ...marenholt,
     userName: 'tobias.lindqvist@marenholt.example',
     role: 'Manager',
-    about: 'decides on the requests of Noor and seven others',
+    about: 'decides on the requests of Noor and six others',
     id: 305,
     number: 'MH-0305',
     name: 'Tobias Lindqvist',
