@@ -8,9 +8,6 @@ import { store, updateChatCount, updateMenuOptions, updateNavigation, updateUser
 
 import { AppNavigator } from './AppNavigator';
 
-// A developer's build of a modal screen watches the log by timers of its own.
-jest.useFakeTimers();
-
 const mockFails = { News: false };
 jest.mock('./screens', () => ({
   screenOf: (name: string) => {
@@ -39,7 +36,7 @@ function start(navigation: string, options: string[] = ['Leaves', 'Tasklane'], c
 
 /** What is open: the tab in front and its screens, and what lies above the tabs. */
 function open() {
-  const [first, ...above] = navigationRef.getRootState().routes;
+  const [first, ...above] = navigationRef.getRootState()!.routes;
   const tabs = first.state;
   if (!tabs) return [first, ...above].map((route) => route.name).join(' > ');
   const tab = tabs.routes[tabs.index!];

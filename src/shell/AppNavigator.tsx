@@ -21,9 +21,9 @@ const topLevel: Record<string, RouteName[]> = {
 export function AppNavigator() {
   const navigation = useStore((state) => state.navigation);
   const routes = topLevel[navigation] ?? [Routes.Loading];
-  const presentation = navigation === Routes.Application ? 'modal' : 'card';
+  const animation = navigation === Routes.Application ? 'slide_from_bottom' : 'default';
   return (
-    <Root.Navigator screenOptions={{ headerShown: false, presentation }} screenLayout={screenLayout}>
+    <Root.Navigator screenOptions={{ headerShown: false, animation }} screenLayout={screenLayout}>
       {routes.map((name) => (
         <Root.Screen key={name} name={name} getComponent={() => screenOf(name)} />
       ))}

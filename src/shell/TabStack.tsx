@@ -7,7 +7,8 @@ import { Routes, type RouteName } from '@/core/routes';
 import { screenLayout } from './ScreenFrame';
 import { screenOf } from './screens';
 
-const modal: readonly RouteName[] = [Routes.UserImage, Routes.Camera];
+/** These come up over the others; the tab bar stays below them. */
+const rising: readonly RouteName[] = [Routes.UserImage, Routes.Camera];
 
 /** Back from a screen that was opened out of another tab returns to that tab. */
 const returning = ({ route }: { route: { params?: any } }) => ({
@@ -28,7 +29,7 @@ export function createTabStack(routes: readonly RouteName[]) {
             key={name}
             name={name}
             getComponent={() => screenOf(name)}
-            options={modal.includes(name) ? { presentation: 'modal' } : undefined}
+            options={rising.includes(name) ? { animation: 'slide_from_bottom' } : undefined}
           />
         ))}
       </Stack.Navigator>
