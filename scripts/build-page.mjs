@@ -14,6 +14,7 @@ const sources = [
   'index.ts',
   'app.json',
   'metro.config.js',
+  'tsconfig.json',
   'package-lock.json',
   'firm/app-settings.mjs',
 ];
@@ -53,14 +54,14 @@ export async function buildPage(out = join(root, 'dist')) {
 
 function putInPlace(fresh, out) {
   const old = `${fresh}-old`;
-  for (let tries = 0; ; tries++) {
-    if (existsSync(out)) renameSync(out, old);
+  for (let tries = 1; ; tries++) {
     try {
-      renameSync(fresh, out);
-      return rmSync(old, { recursive: true, force: true });
+      if (existsSync(out)) renameSync(out, old);
+      return renameSync(fresh, out);
     } catch (error) {
-      rmSync(old, { recursive: true, force: true }); // another build was quicker
-      if (tries === 5) throw error;
+      if (tries === 5) throw error; // else another build was quicker
+    } finally {
+      rmSync(old, { recursive: true, force: true });
     }
   }
 }

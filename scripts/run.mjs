@@ -5,13 +5,13 @@ import { fileURLToPath } from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** Runs a program in the project's folder; its output is shown, or only told when it fails. */
-export function run(command, args, { env = {}, quiet = false } = {}) {
+/** Runs a program in the project's folder. Its output is shown; a quiet one's is returned, or told when it fails. */
+export function run(command, args, { cwd = root, env = {}, quiet = false } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
-      cwd: root,
+      cwd,
       env: { ...process.env, ...env },
-      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : ['inherit', 'inherit', 'inherit'],
+      stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
       shell: process.platform === 'win32' && command === 'npm',
     });
     let output = '';
@@ -24,7 +24,8 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
 }
 
 /** Runs the project's own copy of a tool, given as the file that it starts with. */
-export const tool = (file, args, options) => run(process.execPath, [join('node_modules', file), ...args], options);
+export const tool = (file, args, options) =>
+  run(process.execPath, [join(root, 'node_modules', file), ...args], options);
 
 export const expo = (args, options = {}) =>
   tool('expo/bin/cli', args, { ...options, env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...options.env } });
