@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type TextInput as PlatformInput,
   type TextInputProps,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native';
 
@@ -20,7 +21,12 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   label: string;
   /** For values that speak for themselves, such as dates. */
   noCaption?: boolean;
+  /** A red star after the label. */
+  mandatory?: boolean;
   value?: string;
+  textStyle?: StyleProp<TextStyle>;
+  /** How many lines a chosen value may take; 0 for all that it needs. */
+  lines?: number;
   /** Makes the field a button that shows its value, for what is chosen instead of typed. */
   onPress?: () => void;
   disabled?: boolean;
@@ -29,48 +35,83 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PlatformInput>;
+  fieldRef?: Ref<View>;
+  /** Lies over the field, which then only shows its value: a browser's own input for dates. */
+  children?: ReactNode;
 }
 
 /** The bordered field of every form: to type in or, with `onPress`, to choose in. */
-export function Field({ label, noCaption, value = '', onPress, disabled, left, right, style, ...input }: FieldProps) {
+export function Field({
+  label,
+  noCaption,
+  mandatory,
+  value = '',
+  textStyle,
+  lines = 1,
+  onPress,
+  disabled,
+  left,
+  right,
+  style,
+  fieldRef,
+  children,
+  ...input
+}: FieldProps) {
   const [focused, setFocused] = useState(false);
   const captioned = !noCaption && value !== '';
-  const frame = [styles.field, focused && styles.focused, disabled && styles.disabled, style];
-  const text = [styles.text, captioned && styles.belowCaption, disabled && styles.disabledText];
+  const frame = [styles.field, style, focused && styles.focused, disabled && styles.disabled];
+  const text = [styles.text, captioned && styles.belowCaption, textStyle, disabled && styles.disabledText];
+  const star = mandatory && <Text style={styles.star}> *</Text>;
   const caption = captioned && (
     <Text numberOfLines={1} aria-hidden style={styles.caption}>
       {label}
+      {star}
     </Text>
   );
 
-  if (onPress) {
+  if (onPress || children) {
+    const content = (
+      <>
+        {left}
+        <View aria-hidden={!!children} style={styles.middle}>
+          {caption}
+          <Text numberOfLines={lines} style={[text, styles.chosen, !value && styles.empty]}>
+            {value || label}
+            {!captioned && star}
+          </Text>
+        </View>
+        {right && <View style={styles.right}>{right}</View>}
+      </>
+    );
+    if (children) {
+      return (
+        <View ref={fieldRef} onFocus={() => setFocused(true)} onBlur={() => setFocused(false)} style={frame}>
+          {content}
+          {children}
+        </View>
+      );
+    }
     return (
       <Pressable
+        ref={fieldRef}
         role="button"
         aria-label={value ? `${label}, ${value}` : label}
         disabled={disabled}
         onPress={onPress}
         style={frame}
       >
-        {left}
-        <View style={styles.middle}>
-          {caption}
-          <Text numberOfLines={1} style={[text, !value && styles.empty]}>
-            {value || label}
-          </Text>
-        </View>
-        {right && <View style={styles.right}>{right}</View>}
+        {content}
       </Pressable>
     );
   }
   return (
-    <View style={frame}>
+    <View ref={fieldRef} style={frame}>
       {left}
       <View style={styles.middle}>
         {caption}
         <TextInput
           aria-label={label}
-          placeholder={label}
+          placeholder={mandatory ? `${label} *` : label}
           {...input}
           value={value}
           editable={!disabled}
@@ -103,7 +144,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppConstants.whiteColor,
   },
   focused: { borderColor: AppConstants.buttonColor, borderWidth: 1.5, paddingHorizontal: 13.5 },
-  disabled: { backgroundColor: look.field },
+  disabled: { backgroundColor: look.field, borderColor: AppConstants.borderColor },
   middle: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   /** An icon alone stands 14 from the edge, and one to press has its whole place around it. */
   right: { minWidth: 44, marginLeft: -8, marginRight: -11, flexDirection: 'row', justifyContent: 'center' },
@@ -121,6 +162,8 @@ const styles = StyleSheet.create({
     color: AppConstants.headerColor,
   },
   belowCaption: { paddingTop: 16 },
+  chosen: { marginVertical: 8 },
+  star: { color: AppConstants.redColor },
   empty: { color: look.secondaryText },
   disabledText: { color: AppConstants.lightGrayColor },
 });

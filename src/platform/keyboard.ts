@@ -1,1 +1,5 @@
-export { KeyboardAwareScrollView as KeyboardScrollView, KeyboardProvider } from 'react-native-keyboard-controller';
+export {
+  KeyboardAvoidingView,
+  KeyboardAwareScrollView as KeyboardScrollView,
+  KeyboardProvider,
+} from 'react-native-keyboard-controller';

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
 
 /** A browser keeps the field in use in view by itself. */
-export { ScrollView as KeyboardScrollView } from 'react-native';
+export { KeyboardAvoidingView, ScrollView as KeyboardScrollView } from 'react-native';
 export const KeyboardProvider = Fragment;

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { RootNavigation } from '@/core/RootNavigation';
+
+import { Button } from './Button';
+import { Header, type HeaderProps } from './Header';
+import { KeyboardScroll } from './KeyboardScroll';
+
+interface Action {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+}
+
+/** Without `header_title` there is no header, for a form that is part of a screen. */
+interface FormScreenProps extends HeaderProps {
+  children: ReactNode;
+  /** The main button, after the last field. */
+  button?: Action;
+  /** Stands at its left, such as "Reset". */
+  secondButton?: Action;
+}
+
+/** A form: its fields keep clear of the keyboard, with the one in use and the next one in view. */
+export function FormScreen({ children, button, secondButton, ...header }: FormScreenProps) {
+  return (
+    <View style={styles.screen}>
+      {header.header_title !== undefined && <Header onPress={RootNavigation.goBack} {...header} />}
+      <KeyboardScroll style={styles.screen} contentContainerStyle={styles.fields}>
+        {children}
+        {(button || secondButton) && (
+          <View style={styles.buttons}>
+            {secondButton && <FormButton kind="outline" {...secondButton} />}
+            {button && <FormButton {...button} />}
+          </View>
+        )}
+      </KeyboardScroll>
+    </View>
+  );
+}
+
+const FormButton = ({ title, ...rest }: Action & { kind?: 'outline' }) => (
+  <Button {...rest} button_title={title} buttonStyle={styles.button} />
+);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.whiteColor },
+  fields: { padding: 16, gap: 10 },
+  buttons: { flexDirection: 'row', gap: 12, marginTop: 10 },
+  button: { flex: 1, margin: 0 },
+});

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
+
+import { AnchoredFrame } from './AnchoredFrame';
+import { choiceHeight, ChoiceList } from './ChoiceList';
+import { DropdownField } from './DropdownField';
+import { isSameChoice, labelOf, type DropdownLook, type Extractors } from './dropdown';
+import { usePick } from './usePick';
+
+export interface SingleChoiceProps<T> extends Extractors<T>, DropdownLook {
+  /** With none, the field does not open. */
+  options: T[];
+  /** An empty record stands for no choice. */
+  selected?: T | object | null;
+  /** Told the pick, and its position in the list shown, once the popup has closed. */
+  onSelectItem: (item: T, index: number) => void;
+  /** Stands in the field while nothing is chosen. */
+  defaultText?: string;
+  /** The caption above what is chosen, when it differs from `defaultText`. */
+  heading?: string;
+  disabled?: boolean;
+  selectedRowStyle?: StyleProp<ViewStyle>;
+  selectedRowTextStyle?: StyleProp<TextStyle>;
+}
+
+/** One choice from a list that opens right under the field. */
+export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
+  const { options, selected, heading, defaultText, disabled, style, inputTextStyle, overlayStyle, ...rows } = props;
+  const field = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+  const [, pick] = usePick(props.onSelectItem);
+  const rowHeight = Number(StyleSheet.flatten(props.rowStyle)?.height ?? choiceHeight);
+
+  const open = () => {
+    Keyboard.dismiss();
+    setOpen(options.length > 0);
+  };
+
+  return (
+    <>
+      <DropdownField
+        {...{ heading, defaultText, disabled, style, inputTextStyle, isOpen }}
+        value={labelOf(selected, props)}
+        fieldRef={field}
+        onPress={open}
+      />
+      <AnchoredFrame
+        field={field}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        label={heading || defaultText}
+        rows={options.length}
+        rowHeight={rowHeight}
+        style={overlayStyle}
+      >
+        <ChoiceList
+          {...rows}
+          lines={2}
+          items={options}
+          isChosen={(item) => isSameChoice(item, selected, props)}
+          onPress={(item, index) => {
+            setOpen(false);
+            pick(item, index);
+          }}
+        />
+      </AnchoredFrame>
+    </>
+  );
+}

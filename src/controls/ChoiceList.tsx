@@ -1,0 +1,83 @@
+import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Icon } from '@/component/Icon';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import type { Extractors } from './dropdown';
+
+export const choiceHeight = AppConstants.ScaledHeight[50];
+
+interface ChoiceListProps<T> extends Extractors<T> {
+  items: T[];
+  isChosen: (item: T, index: number) => boolean;
+  onPress: (item: T, index: number) => void;
+  /** Ticks before the rows instead of one mark after the chosen row. */
+  multiple?: boolean;
+  /** How many lines a row may take; all that it needs without it. */
+  lines?: number;
+  rowStyle?: StyleProp<ViewStyle>;
+  selectedRowStyle?: StyleProp<ViewStyle>;
+  rowTextStyle?: StyleProp<TextStyle>;
+  selectedRowTextStyle?: StyleProp<TextStyle>;
+}
+
+/** The rows of every dropdown and pick list. */
+export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...rest }: ChoiceListProps<T>) {
+  return (
+    <FlatList
+      role={multiple ? 'group' : 'radiogroup'}
+      data={items}
+      keyExtractor={(item, index) => String(rowKeyExtractor(item, index))}
+      renderItem={({ item, index }) => {
+        const chosen = isChosen(item, index);
+        const marked = chosen && !multiple;
+        return (
+          <Pressable
+            role={multiple ? 'checkbox' : 'radio'}
+            aria-checked={chosen}
+            onPress={() => rest.onPress(item, index)}
+            style={({ pressed }) => [
+              styles.row,
+              rest.rowStyle,
+              (marked || pressed) && styles.marked,
+              marked && rest.selectedRowStyle,
+            ]}
+          >
+            {multiple && <Icon name={chosen ? 'check-square' : 'square'} size={22} color={AppConstants.buttonColor} />}
+            <Text
+              numberOfLines={rest.lines}
+              style={[styles.text, rest.rowTextStyle, marked && styles.markedText, marked && rest.selectedRowTextStyle]}
+            >
+              {rest.rowValueExtractor(item, index)}
+            </Text>
+            {marked && <Icon name="check" size={20} color={AppConstants.buttonColor} />}
+          </Pressable>
+        );
+      }}
+      extraData={isChosen}
+      initialNumToRender={12}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      ListHeaderComponent={<View style={styles.end} />}
+      ListFooterComponent={<View style={styles.end} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 0, borderRadius: 12 },
+  end: { height: 6 },
+  row: {
+    minHeight: choiceHeight,
+    paddingHorizontal: 16,
+    paddingVertical: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
+  marked: { backgroundColor: look.paleViolet },
+  text: { flex: 1, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[20] },
+  markedText: { fontFamily: AppConstants.mediumFont, color: AppConstants.buttonColor },
+});

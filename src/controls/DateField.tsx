@@ -1,0 +1,65 @@
+import type { Dayjs } from 'dayjs';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { Icon } from '@/component/Icon';
+import AppConstants from '@/core/AppConstants';
+import { formatDate } from '@/core/dates';
+import type { IconName } from '@/images/icons';
+
+import { momentForms, PickerField } from './PickerField';
+
+/** A day as the services and the app write it, or a moment of `now()`; any other text counts as no day. */
+export type Day = string | Dayjs | null;
+
+export interface DateFieldProps {
+  /** Stands in the field while there is no date. */
+  label: string;
+  value?: Day;
+  /** Told the day as "YYYY-MM-DD"; with the time, as "YYYY-MM-DD HH:mm". */
+  onChange: (day: string) => void;
+  /** How the date is shown. */
+  format?: string;
+  withTime?: boolean;
+  min?: Day;
+  max?: Day;
+  /** Where the picker opens while there is no date; else today. */
+  start?: Day;
+  /** Keeps the label above the date, where it would not speak for itself. */
+  caption?: boolean;
+  mandatory?: boolean;
+  disabled?: boolean;
+  icon?: IconName;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A calendar day, whatever the zone of the device. */
+export function DateField({
+  value,
+  onChange,
+  withTime,
+  format = withTime ? 'DD-MMM-YYYY HH:mm' : 'DD-MMM-YYYY',
+  min,
+  max,
+  start,
+  caption,
+  icon = 'calendar-blank',
+  ...field
+}: DateFieldProps) {
+  const mode = withTime ? 'datetime' : 'date';
+  const written = (day: Day | undefined, form = momentForms[mode]) =>
+    typeof day === 'string' ? formatDate(day, form, 'written') : (day?.format(form) ?? '');
+  return (
+    <PickerField
+      {...field}
+      mode={mode}
+      value={written(value)}
+      shown={written(value, format)}
+      min={written(min) || undefined}
+      max={written(max) || undefined}
+      start={written(start)}
+      onChange={(day) => onChange(day.replace('T', ' '))}
+      noCaption={!caption}
+      left={<Icon name={icon} size={22} color={AppConstants.buttonColor} />}
+    />
+  );
+}

@@ -1,0 +1,50 @@
+import { StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
+import type { Ref } from 'react';
+
+import { Field } from '@/component/Field';
+import { Icon } from '@/component/Icon';
+import { look } from '@/core/look';
+
+interface DropdownFieldProps {
+  /** The caption; `defaultText` serves as one too. */
+  heading?: string;
+  /** Stands in the field while nothing is chosen. */
+  defaultText?: string;
+  /** The label of what is chosen. */
+  value: string;
+  isOpen: boolean;
+  onPress: () => void;
+  disabled?: boolean;
+  mandatory?: boolean;
+  lines?: number;
+  style?: StyleProp<ViewStyle>;
+  inputTextStyle?: StyleProp<TextStyle>;
+  fieldRef?: Ref<View>;
+}
+
+/** The closed dropdown. */
+export function DropdownField({
+  heading,
+  defaultText,
+  value,
+  isOpen,
+  disabled,
+  inputTextStyle,
+  ...rest
+}: DropdownFieldProps) {
+  const colour = StyleSheet.flatten(inputTextStyle)?.color ?? look.secondaryText;
+  const caption = heading || defaultText || '';
+  return (
+    <Field
+      {...rest}
+      label={value ? caption : defaultText || caption}
+      noCaption={!caption || caption === value}
+      value={value}
+      disabled={disabled}
+      textStyle={inputTextStyle}
+      right={
+        <Icon name={isOpen ? 'angle-up' : 'angle-down'} size={22} color={disabled ? look.disabled : String(colour)} />
+      }
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import DateTimePicker from '@react-native-community/datetimepicker';
+import { useState, type ComponentProps } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { Button } from '@/component/Button';
+import { Field } from '@/component/Field';
+import { PopupFrame } from '@/component/PopupFrame';
+import { now, readDate } from '@/core/dates';
+import { openDatePicker, type Moment } from '@/platform/datePicker';
+
+export interface PickerFieldProps extends Omit<ComponentProps<typeof Field>, 'value' | 'onChange'> {
+  mode: Moment['mode'];
+  /** What the field reads. */
+  shown: string;
+  /** As in `momentForms`; empty when there is none. */
+  value: string;
+  min?: string;
+  max?: string;
+  /** Where the picker opens while there is no value; else at the present. */
+  start?: string;
+  onChange: (value: string) => void;
+}
+
+/** How the values are written. */
+export const momentForms = { date: 'YYYY-MM-DD', time: 'HH:mm', datetime: 'YYYY-MM-DDTHH:mm' };
+
+/** Under `DateField` and `TimeField`: opens the device's own picker. */
+export function PickerField({ mode, shown, value, min, max, start, onChange, ...field }: PickerFieldProps) {
+  const [draft, setDraft] = useState<Date>();
+  const read = (text?: string) =>
+    text ? readDate(mode === 'time' ? `${now().format('YYYY-MM-DD')}T${text}` : text, 'device').toDate() : undefined;
+  const moment = { mode, value: read(value || start) ?? now().toDate(), min: read(min), max: read(max) };
+  const report = (date?: Date) => date && onChange(readDate(date, 'device').format(momentForms[mode]));
+
+  const open = async () => {
+    Keyboard.dismiss();
+    if (openDatePicker) report(await openDatePicker(moment));
+    else setDraft(moment.value);
+  };
+
+  return (
+    <>
+      <Field {...field} value={shown} onPress={open} />
+      <PopupFrame visible={!!draft} title={field.label} closesOutside onClose={() => setDraft(undefined)}>
+        <DateTimePicker
+          mode={mode}
+          display={mode === 'time' ? 'spinner' : 'inline'}
+          value={draft ?? moment.value}
+          minimumDate={moment.min}
+          maximumDate={moment.max}
+          onValueChange={(_event, date) => setDraft(date)}
+          style={styles.picker}
+        />
+        <Button
+          button_title="Done"
+          onPress={() => {
+            setDraft(undefined);
+            report(draft);
+          }}
+          buttonStyle={styles.button}
+        />
+      </PopupFrame>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ picker: { alignSelf: 'center' }, button: { margin: 16 } });

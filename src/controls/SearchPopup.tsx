@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+
+import { Icon } from '@/component/Icon';
+import { PopupFrame } from '@/component/PopupFrame';
+import { TextInput } from '@/component/TextInput';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+interface SearchPopupProps {
+  visible: boolean;
+  onClose: () => void;
+  label?: string;
+  placeholder?: string;
+  search: string;
+  onSearch: (text: string) => void;
+  searchStyle?: StyleProp<TextStyle>;
+  style?: StyleProp<ViewStyle>;
+  /** The list of what was found. */
+  children: ReactNode;
+}
+
+/** A popup with a search field over a list. */
+export function SearchPopup({
+  placeholder = 'Search',
+  search,
+  onSearch,
+  searchStyle,
+  style,
+  children,
+  ...frame
+}: SearchPopupProps) {
+  return (
+    <PopupFrame {...frame} cornerClose style={[styles.popup, style]}>
+      <View style={styles.search}>
+        <Icon name="search" size={22} color={look.secondaryText} />
+        <TextInput
+          aria-label={placeholder}
+          placeholder={placeholder}
+          value={search}
+          onChangeText={onSearch}
+          autoCapitalize="none"
+          autoCorrect={false}
+          clearButtonMode="always"
+          style={[styles.input, searchStyle]}
+        />
+      </View>
+      {children}
+    </PopupFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  popup: { maxHeight: '60%' },
+  search: {
+    height: AppConstants.ScaledHeight[56],
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderBottomWidth: 1,
+    borderColor: AppConstants.borderColor,
+  },
+  input: {
+    flex: 1,
+    alignSelf: 'stretch',
+    fontFamily: AppConstants.regularFont,
+    fontSize: AppConstants.inputSize,
+    color: AppConstants.headerColor,
+  },
+});

@@ -1,0 +1,87 @@
+import { useImperativeHandle, useState, type Ref } from 'react';
+
+import type { SingleChoiceProps } from './AnchoredDropdown';
+import { ChoiceList } from './ChoiceList';
+import { DropdownField } from './DropdownField';
+import { isSameChoice, labelOf, matching } from './dropdown';
+import { SearchPopup } from './SearchPopup';
+import { usePick } from './usePick';
+
+export interface SearchableDropdownHandle {
+  /** Picks the one option that the spoken text fits, or shows the several. */
+  filterOptions: () => void;
+}
+
+interface SearchableDropdownProps<T> extends SingleChoiceProps<T> {
+  /** The field of the options that is searched. */
+  searchKey: keyof T;
+  searchPlaceHolder?: string;
+  /** What the user said; the screen clears it when a value is chosen. */
+  searchValue?: string;
+  /** True while there is a spoken text. */
+  isVoiceCommand?: boolean;
+  /** A red star after the label. */
+  showManatory?: boolean;
+  ref?: Ref<SearchableDropdownHandle>;
+}
+
+/** One choice from a popup with a search field. */
+export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
+  const { options, selected, heading, defaultText, disabled, style, inputTextStyle, overlayStyle, ...rest } = props;
+  const [isOpen, setOpen] = useState(false);
+  const [search, setSearch] = useState({ text: '', found: '' });
+  const [picked, pick] = usePick(props.onSelectItem);
+  const current = picked ?? selected;
+
+  // A text that fits nothing leaves the last matches in view.
+  const find = (text: string) =>
+    setSearch({ text, found: matching(options, rest.searchKey, text).length ? text : search.found });
+  const matches = matching(options, rest.searchKey, search.found);
+
+  const choose = (item: T, index: number) => {
+    setOpen(false);
+    pick(item, index);
+  };
+  const open = (text: string) => {
+    setSearch({ text, found: text });
+    setOpen(options.length > 0);
+  };
+
+  useImperativeHandle(rest.ref, () => ({
+    filterOptions() {
+      const spoken = rest.searchValue ?? '';
+      if (!rest.isVoiceCommand || disabled) return;
+      const fitting = matching(options, rest.searchKey, spoken);
+      if (fitting.length === 1) choose(fitting[0], 0);
+      else if (fitting.length) open(spoken);
+    },
+  }));
+
+  return (
+    <>
+      <DropdownField
+        {...{ heading, defaultText, disabled, style, inputTextStyle, isOpen }}
+        value={labelOf(current, props)}
+        mandatory={rest.showManatory}
+        lines={0}
+        onPress={() => open('')}
+      />
+      <SearchPopup
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        label={heading || defaultText}
+        placeholder={rest.searchPlaceHolder}
+        search={search.text}
+        onSearch={find}
+        style={overlayStyle}
+      >
+        <ChoiceList
+          {...rest}
+          items={matches.length ? matches : options}
+          isChosen={(item) => isSameChoice(item, current, props)}
+          onPress={choose}
+        />
+      </SearchPopup>
+    </>
+  );
+}

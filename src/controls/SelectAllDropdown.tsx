@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, type View } from 'react-native';
+
+import { AnchoredFrame } from './AnchoredFrame';
+import { choiceHeight, ChoiceList } from './ChoiceList';
+import { DropdownField } from './DropdownField';
+import { isSameChoice, summary, type DropdownLook, type Extractors } from './dropdown';
+
+interface SelectAllDropdownProps<T> extends Extractors<T>, DropdownLook {
+  options: T[];
+  selectedItems?: T[] | null;
+  /** Told all choices after every tap; the screen passes them back. */
+  onSelectItem: (items: T[]) => void;
+  defaultText?: string;
+  disabled?: boolean;
+}
+
+const all = Symbol('Select All');
+
+/** Several choices from a list whose first row selects or clears them all. */
+export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProps<T>) {
+  const { options, defaultText, disabled, style, inputTextStyle, overlayStyle, onSelectItem } = props;
+  const chosen = props.selectedItems ?? [];
+  const hasAll = chosen.length === options.length;
+  const field = useRef<View>(null);
+  const [isOpen, setOpen] = useState(false);
+
+  const open = () => {
+    Keyboard.dismiss();
+    setOpen(options.length > 0);
+  };
+  const toggle = (option: T) => {
+    const others = chosen.filter((item) => !isSameChoice(item, option, props));
+    onSelectItem(others.length < chosen.length ? others : [...chosen, { ...option }]);
+  };
+
+  return (
+    <>
+      <DropdownField
+        {...{ defaultText, disabled, style, inputTextStyle, isOpen }}
+        value={summary(chosen.length, options.length)}
+        fieldRef={field}
+        onPress={open}
+      />
+      <AnchoredFrame
+        field={field}
+        visible={isOpen}
+        onClose={() => setOpen(false)}
+        label={defaultText}
+        rows={options.length + 1}
+        rowHeight={Number(StyleSheet.flatten(props.rowStyle)?.height ?? choiceHeight)}
+        style={overlayStyle}
+      >
+        <ChoiceList<T | typeof all>
+          multiple
+          lines={2}
+          items={[all, ...options]}
+          rowKeyExtractor={(item, index) => (item === all ? 'row_0' : props.rowKeyExtractor(item, index))}
+          rowValueExtractor={(item, index) =>
+            item === all ? (hasAll ? 'Unselect All' : 'Select All') : props.rowValueExtractor(item, index)
+          }
+          isChosen={(item) => (item === all ? hasAll : chosen.some((other) => isSameChoice(other, item, props)))}
+          onPress={(item) => (item === all ? onSelectItem(hasAll ? [] : options) : toggle(item))}
+          rowStyle={props.rowStyle}
+          rowTextStyle={props.rowTextStyle}
+        />
+      </AnchoredFrame>
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import { Icon } from '@/component/Icon';
+import AppConstants from '@/core/AppConstants';
+import { formatDate } from '@/core/dates';
+
+import type { DateFieldProps } from './DateField';
+import { momentForms, PickerField } from './PickerField';
+
+interface TimeFieldProps extends Omit<DateFieldProps, 'value' | 'min' | 'max' | 'start' | 'withTime'> {
+  /** A time of day as "17:45", "17:45:00" or "05:45 pm"; any other text counts as none. */
+  value?: string | null;
+  /** Told the time as "17:45". */
+  onChange: (time: string) => void;
+  min?: string;
+  max?: string;
+}
+
+const anyDay = '2000-01-01';
+
+/** A time of day as "17:45"; empty when the text is none. */
+function timeOfDay(text = '') {
+  const [, hours, minutes, half] = /^(\d{1,2}):(\d\d)(?::\d\d)?\s*([ap]m)?$/i.exec(text?.trim() ?? '') ?? [];
+  if (!hours) return '';
+  const hour = half ? (Number(hours) % 12) + (half.toLowerCase() === 'pm' ? 12 : 0) : Number(hours);
+  return formatDate(`${anyDay}T${String(hour).padStart(2, '0')}:${minutes}`, momentForms.time, 'written');
+}
+
+export function TimeField({ value, format = 'hh:mm a', min, max, caption, icon = 'clock', ...field }: TimeFieldProps) {
+  const time = timeOfDay(value ?? '');
+  return (
+    <PickerField
+      {...field}
+      mode="time"
+      value={time}
+      shown={time && formatDate(`${anyDay}T${time}`, format, 'written')}
+      min={timeOfDay(min) || undefined}
+      max={timeOfDay(max) || undefined}
+      noCaption={!caption}
+      left={<Icon name={icon} size={22} color={AppConstants.buttonColor} />}
+    />
+  );
+}

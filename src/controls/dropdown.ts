@@ -1,0 +1,70 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+
+/** The screens' records stay their own: these two tell what a dropdown needs to know of them. */
+export interface Extractors<T> {
+  /** Two items with equal keys are the same choice. */
+  rowKeyExtractor: (item: T, index: number) => string | number;
+  rowValueExtractor: (item: T, index: number) => string;
+}
+
+export interface DropdownLook {
+  style?: StyleProp<ViewStyle>;
+  inputTextStyle?: StyleProp<TextStyle>;
+  /** Its height is the rows' height. */
+  rowStyle?: StyleProp<ViewStyle>;
+  rowTextStyle?: StyleProp<TextStyle>;
+  overlayStyle?: StyleProp<ViewStyle>;
+}
+
+/** An empty record stands for no choice. */
+export const isChoice = <T>(item: T | object | null | undefined): item is T => !!item && Object.keys(item).length > 0;
+
+interface Choices<T> extends Extractors<T> {
+  options: T[];
+}
+
+const keyOf = <T>(item: T, { rowKeyExtractor, options }: Choices<T>) =>
+  String(rowKeyExtractor(item, options.indexOf(item)));
+
+export const isSameChoice = <T>(item: T, selected: T | object | null | undefined, choices: Choices<T>) =>
+  isChoice<T>(selected) && keyOf(item, choices) === keyOf(selected, choices);
+
+/** The text of the choice; empty when there is none. */
+export const labelOf = <T>(selected: T | object | null | undefined, choices: Choices<T>) =>
+  isChoice<T>(selected) ? choices.rowValueExtractor(selected, choices.options.indexOf(selected)) || '' : '';
+
+/** The items whose field contains the text, in any letter case. */
+export function matching<T>(items: T[], searchKey: keyof T, text: string) {
+  const wanted = text.toLowerCase();
+  return items.filter((item) =>
+    String(item[searchKey] ?? '')
+      .toLowerCase()
+      .includes(wanted),
+  );
+}
+
+/** What the field of a multiple choice reads. */
+export function summary(chosen: number, all: number) {
+  if (!chosen) return '';
+  if (chosen === all) return 'All Items Selected';
+  return chosen === 1 ? '1 Item Selected' : `${chosen} Items Selected`;
+}
+
+export interface Place {
+  left: number;
+  top: number;
+  width: number;
+  height: number;
+}
+
+const rowsInView = 6;
+const edge = AppConstants.ScaledPixel[30];
+
+/** Where a list opens: under its field, or as far above as it must to stay clear of the window's edges. */
+export function placeUnder(field: Place, rows: number, rowHeight: number, windowHeight: number): Place {
+  const height = Math.min(rows, rowsInView) * (rowHeight + 1);
+  const top = Math.max(edge, Math.min(field.top + field.height, windowHeight - edge - height));
+  return { left: field.left, top, width: field.width, height };
+}
