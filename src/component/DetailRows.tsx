@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { DashedLine } from './DashedLine';
+import { Text } from './Text';
+
+/** A label with its value, which is a text or something to press. */
+export type DetailRow = readonly [label: string, value: ReactNode];
+
+interface DetailRowsProps {
+  /** What is false, null or undefined is left out: `[hasFile && ['Attachment', …]]`. */
+  rows: readonly (DetailRow | false | null | undefined)[];
+}
+
+/** What an open card tells: a line for each label and value, with dashed lines around them. */
+export function DetailRows({ rows }: DetailRowsProps) {
+  const shown = rows.filter((row): row is DetailRow => !!row);
+  const isWide = shown.some(([label]) => label.length > 16);
+  return (
+    <View>
+      <DashedLine />
+      {shown.map(([label, value]) => (
+        <View key={label}>
+          <View style={styles.row}>
+            <Text style={[styles.label, isWide && styles.wideLabel]}>{label}</Text>
+            {typeof value === 'object' ? (
+              <View style={styles.value}>{value}</View>
+            ) : (
+              <Text style={[styles.value, styles.text]}>{value}</Text>
+            )}
+          </View>
+          <DashedLine />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 9 },
+  label: {
+    width: AppConstants.ScaledWidth[104],
+    paddingRight: 8,
+    alignSelf: 'flex-start',
+    fontSize: AppConstants.infoSize,
+    lineHeight: AppConstants.ScaledPixel[18],
+    color: look.secondaryText,
+  },
+  wideLabel: { width: AppConstants.ScaledWidth[124] },
+  value: { flex: 1, flexDirection: 'row' },
+  text: {
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.infoSize,
+    lineHeight: AppConstants.ScaledPixel[18],
+  },
+});

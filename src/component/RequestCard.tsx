@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { EmployeePhoto } from './EmployeePhoto';
+import { Icon } from './Icon';
+import { StatusDot } from './StatusDot';
+import { Text } from './Text';
+
+interface RequestCardProps {
+  /** Whose photo is shown; left out, there is none. */
+  employeeId?: number | string | null;
+  name: string;
+  /** One line each, cut when it is too long. */
+  lines?: readonly string[];
+  /** The lines hold a lot, as in approvals: kind, days and dates. */
+  smallLines?: boolean;
+  /** A last line in the colour of texts, such as "Status: Pending". */
+  note?: string;
+  /** Draws the status as a dot. */
+  status?: string | null;
+  /** Which way the arrow points; left out, there is no arrow. */
+  isOpen?: boolean;
+  isSelected?: boolean;
+}
+
+/** Who and what: the part of a request's card that is always seen. The list draws the white card around it. */
+export function RequestCard(props: RequestCardProps) {
+  const { employeeId, name, lines = [], smallLines, note, status, isOpen, isSelected } = props;
+  return (
+    <View style={[styles.card, isSelected && styles.selected]}>
+      {isSelected && (
+        <View style={styles.check}>
+          <Icon name="check-circle-fill" color={AppConstants.buttonColor} />
+        </View>
+      )}
+      {employeeId !== undefined && (
+        <EmployeePhoto employeeId={employeeId} style={[styles.photo, isSelected && styles.ring]} />
+      )}
+      <View style={styles.texts}>
+        <View style={styles.firstLine}>
+          <Text style={styles.name}>{name}</Text>
+          {status !== undefined && <StatusDot status={status} />}
+          {isOpen !== undefined && (
+            <Icon
+              name={isOpen ? 'caret-down' : 'caret-right'}
+              size={AppConstants.ScaledPixel[20]}
+              color={look.secondaryText}
+            />
+          )}
+        </View>
+        {lines.map((line, i) => (
+          <Text key={i} numberOfLines={1} style={[styles.line, smallLines && styles.small]}>
+            {line}
+          </Text>
+        ))}
+        {!!note && (
+          <Text numberOfLines={1} style={[styles.line, styles.note]}>
+            {note}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const photo = AppConstants.ScaledPixel[40];
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12 },
+  selected: { backgroundColor: AppConstants.selectedItemLightBlueColor },
+  check: { height: photo, justifyContent: 'center' },
+  photo: { width: photo, height: photo, borderRadius: photo / 2 },
+  ring: {
+    width: photo + 4,
+    height: photo + 4,
+    margin: -2,
+    borderWidth: 2,
+    borderRadius: photo / 2 + 2,
+    borderColor: AppConstants.whiteColor,
+  },
+  texts: { flex: 1, gap: 1 },
+  firstLine: { flexDirection: 'row', alignItems: 'center' },
+  name: {
+    flex: 1,
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[20],
+  },
+  line: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18], color: look.secondaryText },
+  small: { fontSize: AppConstants.ScaledPixel[13] },
+  note: { color: AppConstants.headerColor },
+});

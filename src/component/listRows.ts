@@ -1,0 +1,20 @@
+/**
+ * The rows in which one of the fields contains the text, whatever the letter case. Those found by the first field come
+ * first, then those found only by the second, and so on.
+ */
+export function searchRows<Row extends object>(rows: readonly Row[], fields: readonly (keyof Row)[], text: string) {
+  const wanted = text.toLowerCase();
+  const found = new Set<Row>();
+  for (const field of fields) {
+    for (const row of rows) {
+      const value = row[field];
+      if (value && String(value).toLowerCase().includes(wanted)) found.add(row);
+    }
+  }
+  return [...found];
+}
+
+/** Whether a list holds what another one held. Rows that were kept are not looked into, so this is quick. */
+export const sameRows = (rows: readonly unknown[], others: readonly unknown[]) =>
+  rows.length === others.length &&
+  rows.every((row, i) => row === others[i] || JSON.stringify(row) === JSON.stringify(others[i]));
