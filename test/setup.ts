@@ -1,4 +1,4 @@
-// What only a phone has: the encrypted storage and the network.
+// What only a phone has: the encrypted storage, the network and the keyboard.
 jest.mock('@/platform/storage', () => {
   const texts = new Map<string, string>();
   return {
@@ -9,3 +9,4 @@ jest.mock('@/platform/storage', () => {
   };
 });
 jest.mock('@/platform/network', () => ({ isOnline: async () => true }));
+jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.web'));

@@ -48,7 +48,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
 
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: 20, gap: 8, backgroundColor: AppConstants.whiteColor },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingBottom: 112 },
   picture: { marginBottom: 40 },
   title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.headerSize, lineHeight: 28 },
   text: { fontSize: AppConstants.inputSize, color: look.secondaryText },

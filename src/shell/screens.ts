@@ -1,7 +1,8 @@
 import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
+import { screens as session } from '@/features/session/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [];
+const features: ScreenTable[] = [session];
 
 const screens: ScreenTable = Object.assign(
   { [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs },
