@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/Button';
+import { Field } from '@/component/Field';
+import { Logo } from '@/component/Logo';
+import AppConstants from '@/core/AppConstants';
+import { log } from '@/core/log';
+import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
+import { Routes } from '@/core/routes';
+import { store, updateNavigation } from '@/core/store';
+import { useAction } from '@/core/useAction';
+
+import { builtInRecords } from './builtInFirms';
+import { keepRecords, refreshRecords, wait } from './firmRecords';
+import { isRefused } from './launch';
+import { MarkedScreen } from './MarkedScreen';
+
+/** Where a first-time user names the firm. */
+export function EmployerScreen() {
+  const [customerNumber, setCustomerNumber] = useState('');
+
+  const [onPressStart] = useAction(async () => {
+    Keyboard.dismiss();
+    if (!customerNumber) return showFlashMessage('Please enter customer number');
+    loaderHandler.showLoader('Loading');
+    try {
+      await findFirm(customerNumber);
+      store.dispatch(updateNavigation(Routes.Login));
+    } catch (failure) {
+      log('The firm was not found', failure);
+      if (isRefused(failure)) showFlashMessage('Customer number is invalid');
+      else flashFailure(failure);
+    } finally {
+      loaderHandler.hideLoader();
+    }
+  });
+
+  return (
+    <MarkedScreen mark="below">
+      <View style={styles.logo}>
+        <Logo width={ScaledPixel[239]} />
+      </View>
+      <Field
+        label="Enter Customer Number"
+        noCaption
+        value={customerNumber}
+        onChangeText={setCustomerNumber}
+        autoCapitalize="none"
+        autoCorrect={false}
+        returnKeyType="done"
+        style={styles.field}
+        textStyle={styles.text}
+      />
+      <Button button_title="Get Started" onPress={onPressStart} buttonStyle={styles.button} />
+    </MarkedScreen>
+  );
+}
+
+/** Stores the firm's records: those that its services give, else the ones that the app has itself. */
+async function findFirm(customerNumber: string) {
+  try {
+    await refreshRecords(customerNumber);
+  } catch (failure) {
+    const records = builtInRecords(customerNumber);
+    if (!records) throw failure;
+    keepRecords(records, customerNumber);
+    await wait(500);
+  }
+}
+
+const { ScaledHeight, ScaledPixel } = AppConstants;
+const styles = StyleSheet.create({
+  logo: { marginTop: ScaledHeight[128], marginBottom: ScaledHeight[52], alignItems: 'center' },
+  field: { borderColor: '#c9c9d4' },
+  text: { textAlign: 'center' },
+  button: { margin: 0, marginTop: 16 },
+});

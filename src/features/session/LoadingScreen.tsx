@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Logo } from '@/component/Logo';
+import AppConstants from '@/core/AppConstants';
+import { readDevice, writeDevice } from '@/core/deviceStore';
+import { log } from '@/core/log';
+import { Routes } from '@/core/routes';
+import { resetStoreState, store, updateNavigation } from '@/core/store';
+import { lockOrientation } from '@/platform/orientation';
+
+import { keepRecords, refreshRecords, wait } from './firmRecords';
+import { recordsWithoutService, screenAfterLaunch } from './launch';
+import { findSensor } from './sensor';
+
+const { DeviceAuthType, TouchIdEnabled } = AppConstants.STORAGE_KEYS;
+
+/** Shown at every launch, until it is known where the user goes on. */
+export function LoadingScreen() {
+  useEffect(() => {
+    lockOrientation();
+    void launch();
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <Logo width={AppConstants.ScaledPixel[232]} />
+    </View>
+  );
+}
+
+async function launch() {
+  const { organization, customerNumber } = store.getState();
+  if (!organization) return startOver();
+  try {
+    await refreshRecords(customerNumber);
+  } catch (failure) {
+    log("The firm's records could not be refreshed", failure);
+    const records = recordsWithoutService(store.getState(), failure);
+    if (!records) return startOver();
+    keepRecords(records, customerNumber);
+  }
+  await wait(1000);
+
+  const sensor = await findSensor();
+  await writeDevice(DeviceAuthType, sensor?.type ?? 'Fingerprint');
+  const device = { hasSensor: Boolean(sensor), unlock: await readDevice(TouchIdEnabled) };
+  store.dispatch(updateNavigation(screenAfterLaunch(store.getState().userInfo, device)));
+}
+
+/** Forgets everything and asks for the firm. */
+function startOver() {
+  store.dispatch(resetStoreState());
+  store.dispatch(updateNavigation(Routes.Employer));
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppConstants.whiteColor },
+});

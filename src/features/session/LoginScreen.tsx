@@ -1,0 +1,84 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Logo } from '@/component/Logo';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { decryptObject } from '@/core/cipher';
+import { readDevice, writeDevice } from '@/core/deviceStore';
+import { log } from '@/core/log';
+import { look } from '@/core/look';
+import { loaderHandler } from '@/core/messages';
+import { store, updateSocketObject } from '@/core/store';
+
+import { MarkedScreen } from './MarkedScreen';
+import { findSensor } from './sensor';
+import { getCustomerSettings } from './services';
+import { recall, type Remembered } from './signIn';
+import { SignInForm, type SignInFormProps } from './SignInForm';
+
+const { CustomerSettings, DeviceAuthType, LastLoggedIn } = AppConstants.STORAGE_KEYS;
+
+export function LoginScreen() {
+  const [form, setForm] = useState<SignInFormProps>();
+  useEffect(() => {
+    loaderHandler.hideLoader();
+    closeSocket();
+    void prepare().then(setForm);
+  }, []);
+
+  return (
+    <MarkedScreen mark="corner">
+      {form && <SignInForm {...form} />}
+      <View style={styles.maker}>
+        <Text style={styles.by}>Product by </Text>
+        <Logo width={AppConstants.ScaledPixel[92]} />
+      </View>
+    </MarkedScreen>
+  );
+}
+
+/** Whoever was signed in gets no more messages. */
+function closeSocket() {
+  const { socketObject } = store.getState();
+  if (!socketObject) return;
+  socketObject.disconnect();
+  socketObject.close();
+  store.dispatch(updateSocketObject(null));
+}
+
+async function prepare(): Promise<SignInFormProps> {
+  const sensor = await findSensor();
+  if (sensor) await writeDevice(DeviceAuthType, sensor.type);
+  const settings = await refreshSettings();
+  const remembered = await readDevice<Remembered>(LastLoggedIn);
+  return {
+    hasSensor: Boolean(sensor),
+    hasOffice365: Boolean(settings?.IsOffice365LoginEnabled),
+    remembered: recall(remembered, Boolean(settings?.IsEmailLoginEnabled)),
+  };
+}
+
+/** How the firm's people sign in, and its keys for the services that the app uses later. */
+async function refreshSettings() {
+  try {
+    const { payload } = await getCustomerSettings(store.getState().customerNumber);
+    const settings = decryptObject(payload, AppConstants.EncKeysCustomerConfig);
+    await writeDevice(CustomerSettings, settings);
+    return settings;
+  } catch (error) {
+    log("The firm's settings could not be refreshed", error);
+  }
+}
+
+const styles = StyleSheet.create({
+  maker: {
+    marginTop: 'auto',
+    paddingVertical: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+  },
+  by: { fontSize: AppConstants.infoSize, color: look.secondaryText },
+});

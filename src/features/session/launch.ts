@@ -1,0 +1,40 @@
+import AppConstants from '@/core/AppConstants';
+import { statusOf } from '@/core/result';
+import { Routes } from '@/core/routes';
+import type { StoreState } from '@/core/store';
+import type { UserInfo } from '@/core/types';
+
+import { builtInRecords } from './builtInFirms';
+
+const { Enabled, Disabled } = AppConstants.BooleanStatus;
+
+/** Whether the firm's services answered and know no such customer; anything else may be well again tomorrow. */
+export const isRefused = (failure: unknown) => statusOf(failure) > 0 && statusOf(failure) < 500;
+
+/**
+ * The firm's records to go on with when its services did not give them: what the app itself knows of the firm, else
+ * what an earlier launch has stored. Without any, the user has to name the firm again.
+ */
+export function recordsWithoutService(stored: StoreState, failure: unknown) {
+  const { customerNumber, organization, tneConfig, userConfig } = stored;
+  const builtIn = builtInRecords(customerNumber);
+  if (builtIn) return builtIn;
+  // The number is stored last: with it, the rest is complete.
+  if (!organization || !customerNumber || isRefused(failure)) return undefined;
+  return { organization, tneConfig, userConfig };
+}
+
+interface Device {
+  hasSensor: boolean;
+  /** The user's choice whether the app has to be unlocked; nothing until the user was asked. */
+  unlock?: { status?: string };
+}
+
+/** Where a launch leads once the firm's records are there. */
+export function screenAfterLaunch(userInfo: UserInfo | null, { hasSensor, unlock }: Device) {
+  if (!userInfo?.UserID) return Routes.Login;
+  // Who has locked the app does not find it open because the sensor fails.
+  if (!hasSensor) return unlock?.status === Enabled ? Routes.Login : Routes.Application;
+  if (!unlock) return Routes.FingerPrint;
+  return unlock.status === Disabled ? Routes.Application : Routes.WelcomeBack;
+}

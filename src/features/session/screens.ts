@@ -1,0 +1,7 @@
+import { Routes, type ScreenTable } from '@/core/routes';
+
+export const screens: ScreenTable = {
+  [Routes.Loading]: () => (require('./LoadingScreen') as typeof import('./LoadingScreen')).LoadingScreen,
+  [Routes.Employer]: () => (require('./EmployerScreen') as typeof import('./EmployerScreen')).EmployerScreen,
+  [Routes.Login]: () => (require('./LoginScreen') as typeof import('./LoginScreen')).LoginScreen,
+};

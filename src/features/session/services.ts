@@ -1,0 +1,99 @@
+import { AppServices } from '@/core/AppServices';
+import { at, call } from '@/core/call';
+import { encryptText } from '@/core/cipher';
+import { getDeviceInfo } from '@/core/files';
+import { loaderHandler } from '@/core/messages';
+import { store, updateMenuOptions, updateUserInfo } from '@/core/store';
+import type { CustomerSettings, EmployeeConfig, MenuOption, Organization, ServiceResult, UserInfo } from '@/core/types';
+
+import { BaseServiceURL } from './builtInFirms';
+
+type CustomerNumber = string | null;
+
+/** The firm's own address book. The fields of `EncKeysValidateCustomer` come encrypted. */
+export const validateCustomer = (customerNumber: CustomerNumber) =>
+  call<Organization>({
+    get: BaseServiceURL + at`dashboard/ValidateCustomer?CustomerId=${customerNumber}`,
+    as: 'none',
+  });
+
+/** Both configuration documents, as encrypted JSON text. */
+export const getEmployerConfig = (customerNumber: CustomerNumber) =>
+  call<{ TNEConfiguration: string; UserConfiguration: string }>({
+    get: at`dashboard/GetEmployerConfig?CustomerId=${customerNumber}`,
+    base: 'NodeURL',
+    as: 'none',
+  });
+
+/** The fields of `EncKeysCustomerConfig` come encrypted. */
+export const getCustomerSettings = (customerNumber: CustomerNumber) =>
+  call<CustomerSettings>({
+    get: at`dashboard/GetCustomerSettings?CustomerId=${customerNumber}`,
+    base: 'NodeURL',
+    as: 'none',
+  });
+
+export const GetEmployeeConfig = () =>
+  call<EmployeeConfig[]>({
+    get: (user) => at`dashboard/GetEmployeeConfig?EmployerId=${user.Employerid}&EmployeeId=${user.EmployeeID}`,
+    base: 'NodeURL',
+    as: 'node',
+  });
+
+export const getDynamicMenu = ({ UserID, Employerid }: UserInfo) =>
+  orNothing(call<MenuOption[]>({ get: at`login/GetDynamicMenu/${UserID}/${Employerid}`, base: 'BaseURL', as: 'main' }));
+
+export const getDynamicTabs = ({ Employerid, UserID, RoleId }: UserInfo) =>
+  orNothing(
+    call<{ TabName: string }[]>({
+      get: at`dashBoard/GetTabsForEmployee?&employerId=${Employerid}&userId=${UserID}&roleId=${RoleId}`,
+      base: 'NodeURL',
+      as: 'main',
+    }),
+  );
+
+export const getEmployerCustomFields = ({ Employerid }: UserInfo) =>
+  orNothing(
+    call<{ BusinessUnit?: string }[]>({
+      get: at`customFields/GetEmployerCustomFields?employerId=${Employerid}`,
+      base: 'NodeURL',
+      as: 'node',
+    }),
+  );
+
+/** What the app can do without: a failure gives an empty list. */
+async function orNothing<Row>(asked: Promise<ServiceResult<Row[]>>): Promise<Pick<ServiceResult<Row[]>, 'payload'>> {
+  const result = await asked.catch(() => undefined);
+  return Array.isArray(result?.payload) ? result : { payload: [] };
+}
+
+/**
+ * Signs in and keeps the user. Rejects with the payload "INVALID" when the firm does not take the name and password,
+ * else with the failure as it came.
+ */
+export async function loginUser(
+  userName: string,
+  password: string,
+  customerNumber?: CustomerNumber,
+  idToken: string | null = null,
+): Promise<UserInfo> {
+  loaderHandler.showLoader('Loading');
+  try {
+    const user = await AppServices.signIn({
+      UserName: userName,
+      ...getDeviceInfo(),
+      CustomerNumber: customerNumber ?? null,
+      UserPassword: encryptText(password),
+      Office365Token: idToken,
+    });
+    store.dispatch(updateUserInfo(user));
+    const menu = await getDynamicMenu(user);
+    store.dispatch(updateMenuOptions(menu.payload));
+    return user;
+  } catch (failure: any) {
+    if (failure?.payload?.error === 'invalid_grant') throw { type: failure.type, payload: 'INVALID' };
+    throw failure;
+  } finally {
+    loaderHandler.hideLoader();
+  }
+}
