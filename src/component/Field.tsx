@@ -157,14 +157,12 @@ const styles = StyleSheet.create({
   },
   text: {
     paddingVertical: 0,
-    outlineStyle: 'solid',
-    outlineWidth: 0, // on the page; the border shows the focus
     fontFamily: AppConstants.regularFont,
     fontSize: AppConstants.inputSize,
     color: AppConstants.headerColor,
   },
   /** The field's own border shows the focus. */
-  input: { outlineWidth: 0 },
+  input: { outlineStyle: 'solid', outlineWidth: 0 },
   belowCaption: { paddingTop: 16 },
   chosen: { marginVertical: 8 },
   star: { color: AppConstants.redColor },
