@@ -123,7 +123,7 @@ export function Field({
             setFocused(false);
             input.onBlur?.(event);
           }}
-          style={[text, styles.input]}
+          style={text}
         />
       </View>
       {right && <View style={styles.right}>{right}</View>}
