@@ -115,6 +115,7 @@ export function Field({
           {...input}
           value={value}
           editable={!disabled}
+          aria-disabled={disabled}
           onFocus={(event) => {
             setFocused(true);
             input.onFocus?.(event);
@@ -165,7 +166,7 @@ const styles = StyleSheet.create({
   input: { outlineStyle: 'solid', outlineWidth: 0 },
   belowCaption: { paddingTop: 16 },
   chosen: { marginVertical: 8 },
-  star: { color: AppConstants.redColor },
+  star: { color: look.delete },
   empty: { color: look.secondaryText },
   disabledText: { color: AppConstants.lightGrayColor },
 });

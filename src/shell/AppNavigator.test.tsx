@@ -101,10 +101,10 @@ test('two moves at once both count', () => {
   expect(open()).toBe('TABS_HOME > HOME > NEWS');
 });
 
-test('the tab bar has the voice button in the middle and counts unread chats; without tabs there is none', () => {
+test('the tab bar has the voice button and counts unread chats; without tabs there is none', () => {
   start('Application');
   const names = () => screen.queryAllByRole(/^(tab|button)$/).map((button) => button.props.accessibilityLabel);
-  expect(names()).toEqual(['Home', 'Leaves', 'Voice command', 'Timesheets', 'Chat']);
+  expect(names()).toEqual(['Home', 'Leaves', 'Timesheets', 'Chat', 'Voice command']);
   act(() => void store.dispatch(updateChatCount(3)));
   expect(screen.getByRole('tab', { name: 'Chat, 3 unread' })).toHaveTextContent('3Chat');
   act(() => void store.dispatch(updateUserConfiguration({})));

@@ -10,8 +10,8 @@ export function NotAvailable() {
   const navigation = useNavigation();
   return (
     <View style={styles.screen}>
-      <Header hideBack={!navigation.canGoBack()} onPress={navigation.goBack} />
-      <EmptyList text="Not available yet" />
+      <Header header_title="Not available yet" hideBack={!navigation.canGoBack()} onPress={navigation.goBack} />
+      <EmptyList text="This version of the app does not have this screen." />
     </View>
   );
 }

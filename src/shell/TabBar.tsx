@@ -47,34 +47,39 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
   const typing = useKeyboardShown();
   if (state.routes.length === 1 || typing) return null;
   return (
-    <View role="tablist" style={styles.bar}>
-      {state.routes.map(({ key, name }, index) => {
-        const { label, shown, other } = tabs[name as TabName];
-        const current = index === state.index;
-        const unread = name === Routes.TabsChat ? chatCount : 0;
-        const color = current ? AppConstants.btnBackgroundColor : AppConstants.btnInactiveColor;
-        return (
-          <Fragment key={key}>
-            {index === state.routes.length / 2 && <VoiceButton />}
-            <Pressable
-              role="tab"
-              aria-selected={current}
-              aria-label={unread > 0 ? `${label}, ${unread} unread` : label}
-              style={styles.tab}
-              onPress={() => navigation.navigate(name)}
-              onLongPress={ignore}
-            >
-              <View style={styles.icon}>
-                <Picture source={current ? shown : other} width={ScaledWidth[24]} height={ScaledHeight[24]} />
-                <Badge count={unread} />
-              </View>
-              <Text numberOfLines={1} style={[styles.label, { color }]}>
-                {label}
-              </Text>
-            </Pressable>
-          </Fragment>
-        );
-      })}
+    <View style={styles.bar}>
+      <View role="tablist" style={styles.tabs}>
+        {state.routes.map(({ key, name }, index) => {
+          const { label, shown, other } = tabs[name as TabName];
+          const current = index === state.index;
+          const unread = name === Routes.TabsChat ? chatCount : 0;
+          const color = current ? AppConstants.btnBackgroundColor : AppConstants.btnInactiveColor;
+          return (
+            <Fragment key={key}>
+              {index === state.routes.length / 2 && <View style={styles.gap} />}
+              <Pressable
+                role="tab"
+                aria-selected={current}
+                aria-label={unread > 0 ? `${label}, ${unread} unread` : label}
+                style={styles.tab}
+                onPress={() => navigation.navigate(name)}
+                onLongPress={ignore}
+              >
+                <View style={styles.icon}>
+                  <Picture source={current ? shown : other} width={ScaledWidth[24]} height={ScaledHeight[24]} />
+                  <Badge count={unread} />
+                </View>
+                <Text numberOfLines={1} style={[styles.label, { color }]}>
+                  {label}
+                </Text>
+              </Pressable>
+            </Fragment>
+          );
+        })}
+      </View>
+      <View style={styles.middle}>
+        <VoiceButton />
+      </View>
     </View>
   );
 }
@@ -98,11 +103,14 @@ const { ScaledHeight, ScaledWidth } = AppConstants;
 const styles = StyleSheet.create({
   bar: {
     height: ScaledHeight[54],
-    flexDirection: 'row',
     borderTopWidth: 1,
     borderTopColor: look.hairline,
     backgroundColor: AppConstants.whiteColor,
   },
+  tabs: { flex: 1, flexDirection: 'row' },
+  /** The voice button is no tab, so it lies over a gap between them. */
+  gap: { width: '20%' },
+  middle: { position: 'absolute', top: 0, bottom: 0, left: '40%', width: '20%' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingTop: 7, paddingBottom: 2 },
   /** Wider than the icon, so that the badge leaves most of it free. */
   icon: { width: ScaledWidth[44], alignItems: 'center' },

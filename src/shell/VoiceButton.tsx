@@ -18,7 +18,7 @@ export function VoiceButton() {
 
 const { ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
-  place: { width: '20%', alignItems: 'center', justifyContent: 'center' },
+  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   ring: {
     width: ScaledPixel[40],
     height: ScaledPixel[40],
