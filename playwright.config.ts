@@ -12,6 +12,7 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   reporter: process.env.CI ? 'line' : 'list',
   use: {
+    actionTimeout: 15_000,
     viewport: { width: 390, height: 844 },
     isMobile: true,
     hasTouch: true,

@@ -68,6 +68,5 @@ function putInPlace(fresh, out) {
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const { values } = parseArgs({ options: { out: { type: 'string' } } });
-  const out = await buildPage(values.out && resolve(values.out));
-  console.log(`The page is in ${out}`);
+  void buildPage(values.out && resolve(values.out)).then((out) => console.log(`The page is in ${out}`));
 }

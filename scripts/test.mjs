@@ -11,6 +11,7 @@ const { buildPage } = await import('./build-page.mjs');
 const { appSettings } = await import('../firm/app-settings.mjs');
 
 const total = { passed: 0, failed: 0 };
+const broken = [];
 
 /** Runs one of the checks and prints how it ended: the lines with its result, or everything when it failed. */
 async function check(name, work, result = /$^/) {
@@ -21,9 +22,9 @@ async function check(name, work, result = /$^/) {
   );
   const results = output.split('\n').filter((line) => result.test(line));
   for (const [, number, kind] of results.join().matchAll(/(\d+) (passed|failed)/g)) total[kind] += Number(number);
-  if (ended === 'FAILED') process.exitCode = 1;
+  if (ended === 'FAILED') broken.push(name);
   console.log(`${name}: ${ended}, ${Math.round((Date.now() - began) / 1000)} s`);
-  console.log(ended === 'ok' ? results.join('\n') : output);
+  for (const line of ended === 'ok' ? results : [output]) console.log(line);
 }
 
 const quiet = { quiet: true };
@@ -43,4 +44,8 @@ await check(
   /^ +\d+ (passed|failed|flaky|skipped)/,
 );
 
+if (broken.length) {
+  console.log(`\nFailed: ${broken.join(', ')}`);
+  process.exitCode = 1;
+}
 console.log(`${total.passed} passed, ${total.failed} failed`);
