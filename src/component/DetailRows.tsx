@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -13,33 +13,40 @@ export type DetailRow = readonly [label: string, value: ReactNode];
 interface DetailRowsProps {
   /** What is false, null or undefined is left out: `[hasFile && ['Attachment', …]]`. */
   rows: readonly (DetailRow | false | null | undefined)[];
+  /** What stands below the lines, such as a comment and buttons. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** What an open card tells: a line for each label and value, with dashed lines around them. */
-export function DetailRows({ rows }: DetailRowsProps) {
+/** The open part of a card: a line for each label and value, with dashed lines around them. */
+export function DetailRows({ rows, children, style }: DetailRowsProps) {
   const shown = rows.filter((row): row is DetailRow => !!row);
   const isWide = shown.some(([label]) => label.length > 16);
   return (
-    <View>
-      <DashedLine />
-      {shown.map(([label, value]) => (
-        <View key={label}>
-          <View style={styles.row}>
-            <Text style={[styles.label, isWide && styles.wideLabel]}>{label}</Text>
-            {typeof value === 'object' ? (
-              <View style={styles.value}>{value}</View>
-            ) : (
-              <Text style={[styles.value, styles.text]}>{value}</Text>
-            )}
+    <View style={[styles.details, style]}>
+      <View>
+        <DashedLine />
+        {shown.map(([label, value]) => (
+          <View key={label}>
+            <View style={styles.row}>
+              <Text style={[styles.label, isWide && styles.wideLabel]}>{label}</Text>
+              {typeof value === 'object' ? (
+                <View style={styles.value}>{value}</View>
+              ) : (
+                <Text style={[styles.value, styles.text]}>{value}</Text>
+              )}
+            </View>
+            <DashedLine />
           </View>
-          <DashedLine />
-        </View>
-      ))}
+        ))}
+      </View>
+      {children}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  details: { paddingHorizontal: 12, paddingBottom: 12, gap: 12 },
   row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 9 },
   label: {
     width: AppConstants.ScaledWidth[104],

@@ -128,12 +128,13 @@ export function SearchableAccordionList<Row extends object>({
   const all = (usePagination && found) || sections;
   const shown = usePagination ? all.slice(0, page * pageSize) : all;
 
-  const openRow = (choose: (last: number) => number) => {
+  const handleHeader = (index: number) => {
     LayoutAnimation.configureNext(opening);
-    setShown((last) => ({ ...last, open: choose(last.open) }));
+    setShown((last) => ({ ...last, open: last.open === index ? -1 : index }));
   };
-  const handleHeader = (index: number) => openRow((last) => (last === index ? -1 : index));
-  const closeSections = () => openRow(() => -1);
+  const closeSections = () => {
+    if (open >= 0) handleHeader(open);
+  };
   useImperativeHandle(ref, () => ({ handleHeader, closeSections }));
 
   const search = () => {

@@ -1,8 +1,9 @@
 import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
+import { screens as approvals } from '@/features/approvals/screens';
 import { screens as session } from '@/features/session/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session];
+const features: ScreenTable[] = [session, approvals];
 
 const screens: ScreenTable = Object.assign(
   { [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs },

@@ -1,0 +1,216 @@
+import { useRef, useState, type ComponentType } from 'react';
+import { Keyboard, StyleSheet, View, type PressableProps } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { showAlert, showFlashMessage } from '@/core/messages';
+import { isAccepted, messageOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useStore } from '@/core/store';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+
+import { approveAll } from './approveAll';
+import { Button } from './Button';
+import { CommentBox } from './CommentBox';
+import { DecisionBar } from './DecisionBar';
+import { DetailRows } from './DetailRows';
+import { DocumentEye } from './DocumentEye';
+import { EmptyList } from './EmptyList';
+import { Header } from './Header';
+import { orTell } from './orTell';
+import { RequestCard } from './RequestCard';
+import { detailRows, type Detail } from './requestDetails';
+import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
+
+type Id = number | string;
+
+/** All that tells one kind of request from another. */
+export interface Approval<Row> {
+  title: string;
+  load: () => Promise<ServiceResult<Row[]> | Row[]>;
+  /** The field whose value a decision names. */
+  id: keyof Row;
+
+  /** The card: `EmployeeName` when left out. */
+  name?: (row: Row) => string;
+  /** Whose photo the card shows; null for none. */
+  photo?: keyof Row | null;
+  /** Under the name. */
+  lines?: (row: Row) => string[];
+  status?: keyof Row;
+  details: readonly Detail<Row>[];
+  /** The document of a request, as Base64 text, for the detail of the kind "document". */
+  loadDocument?: (id: Id) => Promise<ServiceResult<string>>;
+
+  decide?: (id: Id, comment: string, isApprove: boolean) => Promise<ServiceResult>;
+  /** Where there is nothing to decide: another button below the details. */
+  action?: { title: string; onPress: (row: Row) => void };
+  /** A long press begins to select several requests, which are approved together. */
+  selectsSeveral?: boolean;
+  /** Which decisions need a comment. */
+  commentFor?: 'reject' | 'both' | 'none';
+  /** What is typed is gone when another request is opened, stays for whichever is decided, or belongs to its row. */
+  comment?: 'of opened' | 'of screen' | 'of row';
+  commentHint?: string;
+  commentMissing?: string;
+  /** Instead of the firm's message. */
+  done?: (isApprove: boolean) => string;
+  /** Leaves the screen after a decision. */
+  thenBack?: boolean;
+
+  /** Adds the search for these fields, ten rows at a time, and pull to refresh. */
+  searchBy?: readonly (keyof Row)[];
+  emptyText?: string;
+  /** Loads again whenever the user comes back. */
+  onFocus?: boolean;
+}
+
+/** A list of requests that wait for the user's decision. */
+export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
+  const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
+  const list = useRef<AccordionList>(null);
+  const user = useStore((state) => state.userInfo);
+  const { rows, isLoading, isRefreshing, reload } = useList(() => orTell(kind.load()), { onFocus: kind.onFocus });
+  const [comments, setComments] = useState<Record<string, string>>({});
+  const [picked, setPicked] = useState<readonly Row[]>([]);
+  // Loaded again, the rows are others, and none of them is selected.
+  const selected = picked.length ? rows.filter((row) => picked.includes(row)) : picked;
+
+  const idOf = (row: Row) => row[id] as Id;
+  const placeOf = (row: Row) => (comment === 'of row' ? String(idOf(row)) : '');
+  const openAnother = () => comment === 'of opened' && setComments({});
+  const startAgain = () => {
+    list.current?.closeSections();
+    setComments({});
+    reload();
+  };
+
+  const [decide, isDeciding] = useAction(async (row: Row, isApprove: boolean) => {
+    const text = comments[placeOf(row)] ?? '';
+    const isNeeded = commentFor === 'both' || (commentFor === 'reject' && !isApprove);
+    if (isNeeded && !text) return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
+    Keyboard.dismiss();
+    const result = await kind.decide!(idOf(row), text, isApprove);
+    const isDone = isAccepted(result);
+    showFlashMessage((isDone && kind.done?.(isApprove)) || messageOf(result, ''));
+    if (isDone && kind.thenBack) RootNavigation.goBack();
+    else startAgain();
+  });
+
+  const [approveSelected, isApproving] = useAction(async () => {
+    showFlashMessage(await approveAll(selected.map(idOf), (one) => kind.decide!(one, '', true)));
+    startAgain();
+  });
+
+  const headerProps = (row: Row, index: number): PressableProps => {
+    const toggle = () => setPicked(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row]);
+    const select = () => {
+      list.current?.closeSections();
+      openAnother();
+      toggle();
+    };
+    const open = () => {
+      list.current?.handleHeader(index);
+      openAnother();
+    };
+    return {
+      onPress: selected.length ? toggle : open,
+      onLongPress: kind.selectsSeveral ? select : undefined,
+      delayLongPress: 500,
+      ...(selected.length && { role: 'checkbox', 'aria-checked': selected.includes(row), 'aria-expanded': undefined }),
+    };
+  };
+
+  const renderHeader = (row: Row, _: number, isOpen: boolean) => (
+    <RequestCard
+      employeeId={kind.photo === null ? undefined : (row[kind.photo ?? ('EmployeeId' as keyof Row)] as Id)}
+      name={kind.name?.(row) ?? (row as { EmployeeName?: string }).EmployeeName ?? ''}
+      lines={kind.lines?.(row)}
+      smallLines
+      status={kind.status && (row[kind.status] as string)}
+      isOpen={isOpen}
+      isSelected={selected.includes(row)}
+    />
+  );
+
+  const renderContent = (row: Row) => (
+    <DetailRows
+      rows={detailRows(kind.details, row, user!, (name) => (
+        <DocumentEye name={name} load={() => kind.loadDocument!(idOf(row))} />
+      ))}
+    >
+      {kind.decide && (
+        <>
+          <CommentBox
+            placeholder={kind.commentHint ?? 'Comments'}
+            value={comments[placeOf(row)] ?? ''}
+            onChangeText={(text) => setComments({ ...comments, [placeOf(row)]: text })}
+          />
+          <DecisionBar onDecide={(isApprove) => decide(row, isApprove)} disabled={isDeciding} />
+        </>
+      )}
+      {kind.action && (
+        <Button
+          button_title={kind.action.title}
+          buttonStyle={styles.button}
+          onPress={() => kind.action!.onPress(row)}
+        />
+      )}
+    </DetailRows>
+  );
+
+  const tellSelection = () => showAlert('Information', 'Long press on any request to select multiple items', 'Ok');
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        header_title={kind.title}
+        onPress={RootNavigation.goBack}
+        rightIcon={kind.selectsSeveral ? 'info-circle' : undefined}
+        onPressRight={tellSelection}
+      />
+      {rows.length > 0 && (
+        <SearchableAccordionList
+          ref={list}
+          sections={rows}
+          keyword={id}
+          renderHeader={renderHeader}
+          renderContent={renderContent}
+          headerProps={headerProps}
+          showSearch={!!searchBy}
+          searchBy={searchBy}
+          usePagination={!!searchBy}
+          refreshing={isRefreshing}
+          onRefresh={reload}
+        />
+      )}
+      {!rows.length && !isLoading && <EmptyList text={kind.emptyText} />}
+      {selected.length > 0 && (
+        <View style={styles.bar}>
+          <Button button_title="APPROVE" buttonStyle={styles.button} disabled={isApproving} onPress={approveSelected} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** A kind of request as a screen for the navigator. */
+export function approvalScreen<Row extends object>(kind: Approval<Row>): ComponentType {
+  return function Screen() {
+    return <ApprovalScreen {...kind} />;
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
+  bar: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: look.hairline,
+    backgroundColor: AppConstants.whiteColor,
+  },
+  button: { margin: 0 },
+});

@@ -1,0 +1,163 @@
+import { useRef, useState, type ComponentType } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { showFlashMessage } from '@/core/messages';
+import { messageOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useStore } from '@/core/store';
+import type { ServiceResult, UserInfo } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+
+import { Button } from './Button';
+import { CommentBox } from './CommentBox';
+import { DetailRows, type DetailRow } from './DetailRows';
+import { EmptyList } from './EmptyList';
+import { findRequests, type RequestSearch } from './findRequests';
+import { Header } from './Header';
+import { orTell } from './orTell';
+import { RequestCard } from './RequestCard';
+import { detailRows, type Detail } from './requestDetails';
+import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
+import { SearchBar } from './SearchBar';
+
+/** All that tells one kind of the employee's own requests from another. */
+export interface OwnRequests<Row> {
+  title: string;
+  load: () => Promise<ServiceResult<Row[]> | Row[]>;
+  /** The field that identifies a request. */
+  id: keyof Row;
+
+  name: (row: Row, user: UserInfo) => string;
+  /** Under the name. */
+  line: (row: Row) => string;
+  /** The field that tells whose photo the card shows; the user's own when left out. */
+  photo?: keyof Row;
+  /** Shown as a line and as a dot. */
+  status?: keyof Row;
+  details: readonly Detail<Row>[];
+
+  /** The search bar. */
+  search?: RequestSearch<Row>;
+  pullBack: (row: Row, comment: string) => Promise<ServiceResult>;
+  /** Below the details: the way to pull the request back, or why there is none. By `IsHide` when left out. */
+  offer?: (row: Row) => 'pullback' | DetailRow | null;
+}
+
+const offerByMark = ({ IsHide, Remark }: { IsHide?: string; Remark?: string }) => {
+  if (IsHide === 'N') return 'pullback';
+  return IsHide === 'Y' ? (['Remark', Remark || 'NA'] as const) : null;
+};
+
+/** The employee's own requests and what became of them. Those that the firm marks as open for it can be pulled back. */
+export function OwnRequestsScreen<Row extends object>(kind: OwnRequests<Row>) {
+  const { search, status, offer = offerByMark } = kind;
+  const list = useRef<AccordionList>(null);
+  const user = useStore((state) => state.userInfo)!;
+  const { rows, isLoading, reload } = useList(() => orTell(kind.load()));
+  const [searchText, setSearchText] = useState('');
+  const [wanted, setWanted] = useState('');
+  const [comment, setComment] = useState('');
+  const found = search && wanted ? findRequests(rows, search, wanted) : rows;
+
+  const find = (text: string) => {
+    setWanted(text);
+    openRow(-1);
+  };
+  const openRow = (index: number) => {
+    setComment('');
+    if (index < 0) list.current?.closeSections();
+    else list.current?.handleHeader(index);
+  };
+  const loadAgain = () => {
+    Keyboard.dismiss();
+    find('');
+    reload();
+  };
+
+  const [pullBack, isPulling] = useAction(async (row: Row) => {
+    if (!comment) return showFlashMessage('Please enter comment!');
+    const result = await kind.pullBack(row, comment);
+    showFlashMessage(messageOf(result, ''));
+    loadAgain();
+  });
+
+  const renderHeader = (row: Row, _: number, isOpen: boolean) => (
+    <RequestCard
+      employeeId={kind.photo ? (row[kind.photo] as string) : user.EmployeeID}
+      name={kind.name(row, user)}
+      lines={[kind.line(row)]}
+      note={status && `Status: ${row[status] ?? ''}`}
+      status={status && (row[status] as string)}
+      isOpen={isOpen}
+    />
+  );
+
+  const renderContent = (row: Row) => {
+    const offered = offer(row);
+    const details = detailRows(kind.details, row, user);
+    if (offered !== 'pullback') return <DetailRows rows={[...details, offered]} />;
+    return (
+      <DetailRows rows={details}>
+        <CommentBox placeholder="Comments" value={comment} onChangeText={setComment} />
+        <Button
+          button_title="Pullback"
+          buttonStyle={styles.button}
+          disabled={isPulling}
+          onPress={() => pullBack(row)}
+        />
+      </DetailRows>
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header header_title={kind.title} onPress={RootNavigation.goBack} />
+      {search && (
+        <SearchBar
+          placeholder="Search by name, status"
+          value={searchText}
+          onChangeText={(text) => {
+            setSearchText(text);
+            find(text);
+          }}
+          onSearch={() => {
+            if (!searchText && search.emptyText) showFlashMessage(search.emptyText);
+            find(searchText);
+          }}
+          onReset={() => {
+            setSearchText('');
+            loadAgain();
+          }}
+        />
+      )}
+      {found.length > 0 && (
+        <SearchableAccordionList
+          ref={list}
+          sections={found}
+          keyword={kind.id}
+          usePagination={false}
+          renderHeader={renderHeader}
+          renderContent={renderContent}
+          headerProps={(_, index) => ({ onPress: () => openRow(index) })}
+          contentContainerStyle={search && styles.belowSearch}
+        />
+      )}
+      {!found.length && !isLoading && <EmptyList />}
+    </View>
+  );
+}
+
+/** A kind of own requests as a screen for the navigator. */
+export function ownRequestsScreen<Row extends object>(kind: OwnRequests<Row>): ComponentType {
+  return function Screen() {
+    return <OwnRequestsScreen {...kind} />;
+  };
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
+  belowSearch: { paddingTop: 0 },
+  button: { margin: 0 },
+});

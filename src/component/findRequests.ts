@@ -1,0 +1,27 @@
+import { formatDate } from '@/core/dates';
+
+export interface RequestSearch<Row> {
+  fields: readonly (keyof Row)[];
+  days: readonly (keyof Row)[];
+  /** How a day has to be typed. */
+  dayForm: string;
+  /** A request in which one of these is missing is never found. */
+  required: readonly (keyof Row)[];
+  /** What is said when nothing was typed; all requests are shown then in any case. */
+  emptyText?: string;
+}
+
+/** The requests in which a field or a day contains the text, whatever the letter case. */
+export function findRequests<Row>(rows: readonly Row[], search: RequestSearch<Row>, text: string) {
+  const wanted = text.toLowerCase();
+  const contains = (value: unknown) =>
+    String(value ?? '')
+      .toLowerCase()
+      .includes(wanted);
+  return rows.filter(
+    (row) =>
+      search.required.every((field) => row[field]) &&
+      (search.fields.some((field) => contains(row[field])) ||
+        search.days.some((field) => contains(formatDate(row[field] as string, search.dayForm, 'device')))),
+  );
+}

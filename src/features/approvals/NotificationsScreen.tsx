@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { EmptyList } from '@/component/EmptyList';
+import { Header } from '@/component/Header';
+import { orTell } from '@/component/orTell';
+import { Picture } from '@/component/Picture';
+import { SearchableAccordionList } from '@/component/SearchableAccordionList';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import { useList } from '@/core/useList';
+
+import { NotificationDescRoutes, serializeNotifications, type NotificationCategory } from './notifications';
+import { GetNotificationCount } from './services';
+import type { NotificationCountItem } from './types';
+
+/** The work that waits for the user, and the ways to it. */
+export function NotificationsScreen({ route }: Given<typeof Routes.Notifications>) {
+  const given = route.params?.arrFiltered ?? [];
+  const { rows, isLoading, reload } = useList<NotificationCountItem>(
+    async () => (given.length ? given : orTell(GetNotificationCount(true))),
+    { onFocus: true },
+  );
+  const categories = serializeNotifications(rows);
+
+  const onPressNotification = (description: string) => {
+    const [name, params] = NotificationDescRoutes[description];
+    // The interviews tell when one is done.
+    const told = name === Routes.InterviewDashboard && { updateCount: reload };
+    RootNavigation.navigate(name, params && { ...params, ...told });
+  };
+
+  const renderHeader = ({ CategoryName, TotalCount }: NotificationCategory) => (
+    <View style={styles.category}>
+      <Picture source={require('@/images/notification-attendance.png')} size={32} />
+      <Text style={styles.name}>{CategoryName}</Text>
+      <View style={styles.pill}>
+        <Text style={styles.total}>{TotalCount}</Text>
+      </View>
+    </View>
+  );
+
+  const renderContent = ({ Notifications }: NotificationCategory) => (
+    <View style={styles.notifications}>
+      {Notifications.map(({ NotificationDesc, ForMe }) => (
+        <Pressable
+          key={NotificationDesc}
+          role="button"
+          onPress={() => onPressNotification(NotificationDesc)}
+          style={({ pressed }) => [styles.notification, pressed && styles.pressed]}
+        >
+          <Text style={styles.description}>{NotificationDesc}</Text>
+          <Text style={styles.count}>{ForMe}</Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+
+  return (
+    <View style={styles.screen}>
+      <Header header_title="Notification" onPress={RootNavigation.goBack} />
+      {categories.length > 0 && (
+        <SearchableAccordionList
+          sections={categories}
+          keyword="CategoryName"
+          usePagination={false}
+          renderHeader={renderHeader}
+          renderContent={renderContent}
+        />
+      )}
+      {!categories.length && !isLoading && <EmptyList />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
+  category: {
+    minHeight: AppConstants.ScaledHeight[64],
+    paddingLeft: 14,
+    paddingRight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+  },
+  name: { flex: 1, fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize },
+  pill: {
+    minWidth: 34,
+    height: AppConstants.ScaledHeight[24],
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppConstants.pinkColor,
+  },
+  total: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.infoSize, color: AppConstants.whiteColor },
+  notifications: { marginLeft: 60, marginRight: 16, paddingBottom: 4 },
+  notification: {
+    minHeight: AppConstants.ScaledHeight[48],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderTopWidth: 1,
+    borderTopColor: look.hairline,
+  },
+  pressed: { opacity: 0.5 },
+  description: { flex: 1, fontSize: AppConstants.inputSize },
+  count: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.inputSize },
+});

@@ -1,0 +1,26 @@
+import { approvalScreen } from '@/component/ApprovalScreen';
+import { shownDays } from '@/component/requestDetails';
+import AppConstants from '@/core/AppConstants';
+
+import { attachmentOf, decisionOn } from './decisions';
+import { GetPendingLeaves } from './services';
+import type { PendingLeaveItem } from './types';
+
+export const PendingLeaveDetailsScreen = approvalScreen<PendingLeaveItem>({
+  title: 'Pending Leave Application',
+  load: GetPendingLeaves,
+  id: 'TransId',
+  lines: (row) => [`${row.LeaveCode.trim()} - ${row.NoofDays} Day's - ${shownDays(row.Fromdate, row.Todate)}`],
+  details: [
+    ['Leave Type', 'LeaveCode'],
+    ['Employee Id', 'EmploymentNumber'],
+    ['From Date', 'Fromdate', 'date'],
+    ['To Date', 'Todate', 'date'],
+    ['Attachment', 'SupportDocPath', 'document'],
+    ['Reason', 'Reason'],
+  ],
+  loadDocument: attachmentOf('LEAVE'),
+  decide: decisionOn(AppConstants.LeaveRequestTypes.LEAVE),
+  selectsSeveral: true,
+  comment: 'of screen',
+});
