@@ -6,7 +6,8 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import type { IconName } from '@/images/icons';
 
-import { momentForms, PickerField } from './PickerField';
+import { momentForms } from './momentForms';
+import { PickerField } from './PickerField';
 
 /** A day as the services and the app write it, or a moment of `now()`; any other text counts as no day. */
 export type Day = string | Dayjs | null;

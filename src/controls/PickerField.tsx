@@ -8,6 +8,8 @@ import { PopupFrame } from '@/component/PopupFrame';
 import { now, readDate } from '@/core/dates';
 import { openDatePicker, type Moment } from '@/platform/datePicker';
 
+import { momentForms } from './momentForms';
+
 export interface PickerFieldProps extends Omit<ComponentProps<typeof Field>, 'value' | 'onChange'> {
   mode: Moment['mode'];
   /** What the field reads. */
@@ -20,9 +22,6 @@ export interface PickerFieldProps extends Omit<ComponentProps<typeof Field>, 'va
   start?: string;
   onChange: (value: string) => void;
 }
-
-/** How the values are written. */
-export const momentForms = { date: 'YYYY-MM-DD', time: 'HH:mm', datetime: 'YYYY-MM-DDTHH:mm' };
 
 /** Under `DateField` and `TimeField`: opens the device's own picker. */
 export function PickerField({ mode, shown, value, min, max, start, onChange, ...field }: PickerFieldProps) {

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icon } from '@/component/Icon';
 import { PopupFrame } from '@/component/PopupFrame';
+import { Text } from '@/component/Text';
 import { TextInput } from '@/component/TextInput';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -14,7 +15,8 @@ interface SearchPopupProps {
   placeholder?: string;
   search: string;
   onSearch: (text: string) => void;
-  searchStyle?: StyleProp<TextStyle>;
+  /** Why the text is refused; it is red then. */
+  warning?: string;
   style?: StyleProp<ViewStyle>;
   /** The list of what was found. */
   children: ReactNode;
@@ -25,13 +27,18 @@ export function SearchPopup({
   placeholder = 'Search',
   search,
   onSearch,
-  searchStyle,
+  warning,
   style,
   children,
   ...frame
 }: SearchPopupProps) {
   return (
     <PopupFrame {...frame} cornerClose style={[styles.popup, style]}>
+      {!!warning && (
+        <Text role="alert" style={styles.warning}>
+          {warning}
+        </Text>
+      )}
       <View style={styles.search}>
         <Icon name="search" size={22} color={look.secondaryText} />
         <TextInput
@@ -42,7 +49,7 @@ export function SearchPopup({
           autoCapitalize="none"
           autoCorrect={false}
           clearButtonMode="always"
-          style={[styles.input, searchStyle]}
+          style={[styles.input, !!warning && styles.refused]}
         />
       </View>
       {children}
@@ -68,4 +75,6 @@ const styles = StyleSheet.create({
     fontSize: AppConstants.inputSize,
     color: AppConstants.headerColor,
   },
+  refused: { color: look.delete },
+  warning: { paddingHorizontal: 16, paddingTop: 12, fontSize: AppConstants.infoSize, color: look.delete },
 });

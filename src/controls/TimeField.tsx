@@ -3,7 +3,8 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
 import type { DateFieldProps } from './DateField';
-import { momentForms, PickerField } from './PickerField';
+import { momentForms } from './momentForms';
+import { PickerField } from './PickerField';
 
 interface TimeFieldProps extends Omit<DateFieldProps, 'value' | 'min' | 'max' | 'start' | 'withTime'> {
   /** A time of day as "17:45", "17:45:00" or "05:45 pm"; any other text counts as none. */

@@ -1,0 +1,20 @@
+import type { ComponentProps } from 'react';
+
+import { Field } from '@/component/Field';
+import { formatAmountInput } from '@/core/money';
+
+interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {
+  /** Told the amount with its commas, as "1,234.56". */
+  onChangeText: (amount: string) => void;
+  decimals?: number;
+}
+
+/** An amount of money; commas are set while it is typed. */
+export function AmountInput({ onChangeText, decimals, ...field }: AmountInputProps) {
+  const type = (text: string) => {
+    // Keyboards of many countries have a comma where the app writes a point.
+    const amount = text.replace(/,$/, '.').replace(/[^\d.,]/g, '');
+    onChangeText(formatAmountInput(amount, decimals));
+  };
+  return <Field keyboardType="decimal-pad" returnKeyType="done" maxLength={15} {...field} onChangeText={type} />;
+}

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+
+import { sameId } from '@/core/sameId';
+
+import { ChoiceList } from './ChoiceList';
+import { matching } from './dropdown';
+import { isEmailAddress } from './emailAddress';
+import { SearchPopup } from './SearchPopup';
+
+type Id = string | number | null;
+
+interface SearchSelectPopupProps<T> {
+  /** The popup never closes itself: the screen does, whatever was pressed. */
+  visible: boolean;
+  /** These two are taken when the popup opens. */
+  options: T[];
+  selected?: T[] | null;
+  /** The field that is searched. */
+  searchKey: keyof T;
+  /** The field that tells which rows are selected. */
+  uniqueKey: keyof T;
+  keyExtractor: (item: T, index: number) => string | number;
+  valueExtractor: (item: T, index: number) => string;
+  rowClicked: (item: T, index: number) => void;
+  cancelClicked: () => void;
+  /** Whether the e-mail address of somebody outside the list can be typed. */
+  canAddNewItem?: boolean;
+}
+
+/** Somebody outside the list. */
+export interface OutsideAddress {
+  name: string;
+  FullName: string;
+  EmailAddress: string;
+  EmployeeId: number;
+}
+
+/** Below the ids of the firm's own people. */
+let lastOutsider = 0;
+
+function outsideAddress(text: string): OutsideAddress {
+  const name = text.split('@')[0] || 'Unknown';
+  return { name, FullName: name, EmailAddress: text, EmployeeId: 0 };
+}
+
+/** Picks from a long list, such as the firm's people. */
+export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
+  const { visible, options, selected, searchKey, uniqueKey, keyExtractor, valueExtractor, canAddNewItem } = props;
+  const [opened, setOpened] = useState({ visible: false, options, selected });
+  const [search, setSearch] = useState('');
+  const [isRefused, setRefused] = useState(false);
+
+  if (visible !== opened.visible) {
+    setOpened(visible ? { visible, options, selected } : { ...opened, visible });
+    if (visible) type('');
+  }
+  function type(text: string) {
+    setSearch(text);
+    setRefused(false);
+  }
+
+  const found = matching(opened.options, searchKey, search);
+  const isOutside = !!canAddNewItem && search !== '' && !found.length;
+
+  const pick = (item: T, index: number) => {
+    if (!isOutside) props.rowClicked(item, index);
+    else if (isEmailAddress(search)) props.rowClicked({ ...item, EmployeeId: --lastOutsider }, index);
+    else setRefused(true);
+  };
+
+  return (
+    <SearchPopup
+      visible={visible}
+      onClose={props.cancelClicked}
+      label="Search"
+      search={search}
+      onSearch={type}
+      warning={isRefused ? 'Enter valid email address' : undefined}
+    >
+      <ChoiceList
+        items={isOutside ? [outsideAddress(search) as T] : found}
+        rowKeyExtractor={keyExtractor}
+        rowValueExtractor={valueExtractor}
+        isChosen={(item) => !!opened.selected?.some((one) => sameId(one[uniqueKey] as Id, item[uniqueKey] as Id))}
+        onPress={pick}
+      />
+    </SearchPopup>
+  );
+}
