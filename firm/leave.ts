@@ -1,7 +1,9 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
 import { day, main, newId, perFirm, refuse, workday } from './kit';
 import { pdf } from './documents';
 import { people, type Person } from './people';
-import type { Firm } from './state';
+import { reportees, type Firm } from './state';
 
 export interface Leave {
   TransId: number;
@@ -20,15 +22,22 @@ export interface Leave {
   withdrawal?: { on: string; reason: string; from: Leave['LeaveStatus'] };
 }
 
-export const leaveNames: Record<string, string> = {
-  EL: 'Earned Leave',
-  CL: 'Casual Leave',
-  SL: 'Sick Leave',
-  CO: 'Compensatory Off',
-  LP: 'Leave Without Pay',
+/** The kinds of leave, with the days that a year gives. */
+const kinds: Record<string, { name: string; yearly: number }> = {
+  EL: { name: 'Earned Leave', yearly: 15 },
+  CM: { name: 'Compensatory Off', yearly: 1 },
+  Paid: { name: 'Paid Leave', yearly: 8 },
+  CO: { name: 'Compensatory Leave', yearly: 3 },
+  LP: { name: 'Leave Without Pay', yearly: 0 },
 };
 
-const yearly: Record<string, number> = { EL: 18, CL: 7, SL: 10, CO: 2, LP: 0 };
+/** Days that nobody works, apart from the weekends. */
+export const holidays = perFirm(() =>
+  [
+    { HolidayDesc: 'Harbour Day', date: day(-40).day(3) },
+    { HolidayDesc: 'Founders’ Day', date: day(35).day(3) },
+  ].map(({ date, ...holiday }) => ({ ...holiday, HolidayDate: date.format(text) })),
+);
 
 const text = 'YYYY-MM-DDTHH:mm:ss';
 
@@ -68,22 +77,103 @@ export const leaves = perFirm((firm): Leave[] => {
     leave(amal, 'EL', 1, 3, 'Driving test'),
     leave(noor, 'EL', 5, 4, "My sister's wedding"),
     leave(noor, 'CO', 1, -19, 'For the trade fair', { LeaveStatus: 'Approved' }),
-    leave(noor, 'CL', 2, -34, 'Plumber', { LeaveStatus: 'Rejected' }),
-    leave(noor, 'SL', 3, -60, 'Influenza', { LeaveStatus: 'Approved' }),
-    leave(idris, 'CL', 1, 3, 'School visit'),
+    leave(noor, 'Paid', 1, -34, 'Plumber', { LeaveStatus: 'Rejected' }),
+    leave(noor, 'Paid', 2, -60, 'Influenza', { LeaveStatus: 'Approved' }),
+    leave(noor, 'EL', 2.5, -80, 'Walking in the hills', { LeaveStatus: 'Approved' }),
+    leave(idris, 'Paid', 1, 3, 'School visit'),
     leave(sunniva, 'EL', 4, 8, 'Hiking', { LeaveStatus: 'Approved' }),
-    leave(carys, 'SL', 1, -3, 'Migraine', { LeaveStatus: 'Approved' }),
+    leave(carys, 'Paid', 1, -3, 'Migraine', { LeaveStatus: 'Approved' }),
   ].filter((one) => firm.people.some((person) => person.id === one.EmployeeId));
 });
 
+/** What counts until a pull-back is agreed to. */
+const standing = ({ LeaveStatus, withdrawal }: Leave) =>
+  LeaveStatus === 'Pending Pullback' ? withdrawal!.from : LeaveStatus;
+
 /** The days of this kind that the person has left, and those that wait for an answer. */
 export function balanceOf(firm: Firm, person: Person, code: string) {
-  const days = (...statuses: string[]) =>
+  const days = (status: Leave['LeaveStatus']) =>
     leaves(firm)
-      .filter((one) => one.EmployeeId === person.id && one.LeaveCode === code && statuses.includes(one.LeaveStatus))
+      .filter((one) => one.EmployeeId === person.id && one.LeaveCode === code && standing(one) === status)
       .reduce((sum, one) => sum + one.NoofDays, 0);
-  return { balancedays: yearly[code] - days('Approved'), PendingApprovalDays: days('Pending') };
+  const isLimited = code !== 'LP';
+  return { balancedays: isLimited ? kinds[code].yearly - days('Approved') : 0, PendingApprovalDays: days('Pending') };
 }
+
+/** Whose leave it is: one's own or, for a manager, that of somebody in the team. */
+export const applicant = (firm: Firm, me: Person, id: number | string) =>
+  [me, ...reportees(firm, me)].find((person) => String(person.id) === String(id)) ??
+  refuse(403, 'You can only apply for yourself and your team.');
+
+main.get('LeaveRequest/EmployeeLeaveTypes/:employeeId', ({ firm, me, params }) => {
+  const person = applicant(firm, me, params.employeeId);
+  return Object.entries(kinds).map(([LeaveCode, { name }]) => ({
+    LeaveCode,
+    LeaveName: name,
+    ...balanceOf(firm, person, LeaveCode),
+  }));
+});
+
+const sentDay = (value: string) => dayjs(value.slice(0, 10));
+
+function dayOff(firm: Firm, date: Dayjs) {
+  if (date.day() % 6 === 0) return 'WEEKLYOFF';
+  return holidays(firm).some(({ HolidayDate }) => date.isSame(HolidayDate, 'day')) && 'HOLIDAY';
+}
+
+/** The days that a leave takes, or why it cannot be taken. */
+function judge(firm: Firm, person: Person, body: any) {
+  const [from, to] = [sentDay(body.StartDate), sentDay(body.EndDate)];
+  const refused = (Message: string) => ({ ISValid: '0', Message, Noofdays: 0 });
+  const isSingleDay = body.FromHalfDay === null; // asked while the dates are chosen
+  const off = dayOff(firm, from);
+  if (isSingleDay) return off ? refused(off) : { ISValid: '1', Message: '', Noofdays: 1 };
+
+  const Noofdays = ((body.LeaveDates ?? []) as { LeaveDate: string; IsHalfDay: boolean }[])
+    .filter(({ LeaveDate }) => !dayOff(firm, dayjs(LeaveDate)))
+    .reduce((sum, { IsHalfDay }) => sum + (IsHalfDay ? 0.5 : 1), 0);
+  const other = leaves(firm).find(
+    (one) =>
+      one.EmployeeId === person.id &&
+      ['Pending', 'Approved'].includes(standing(one)) &&
+      !to.isBefore(one.Fromdate, 'day') &&
+      !from.isAfter(one.Todate, 'day'),
+  );
+  if (other) return refused(`There is a leave from ${dayjs(other.Fromdate).format('DD-MMM-YYYY')} already.`);
+  const { balancedays, PendingApprovalDays } = balanceOf(firm, person, body.LeaveCode);
+  const left = balancedays - PendingApprovalDays;
+  if (body.LeaveCode !== 'LP' && Noofdays > left) {
+    return refused(`Only ${Math.max(left, 0)} days of ${kinds[body.LeaveCode].name} are left.`);
+  }
+  return { ISValid: '1', Message: '', Noofdays };
+}
+
+main.post('LeaveRequest/ValidateLeaveRequest', ({ firm, me, body }) => [
+  judge(firm, applicant(firm, me, body.EmployeeId), body),
+]);
+
+main.post('LeaveRequest/Leaves', ({ firm, me, body }) => {
+  const person = applicant(firm, me, body.EmployeeId);
+  const { ISValid, Message, Noofdays } = judge(firm, person, body);
+  if (ISValid !== '1') return refuse(409, Message);
+  if (!Noofdays || !body.LeaveReason?.trim()) return refuse(400, 'Days or reason are missing.');
+  leaves(firm).unshift({
+    TransId: newId(),
+    EmployeeId: person.id,
+    LeaveCode: body.LeaveCode,
+    NoofDays: Noofdays,
+    Fromdate: sentDay(body.StartDate).format(text),
+    Todate: sentDay(body.EndDate).format(text),
+    Reason: body.LeaveReason,
+    LeaveStatus: 'Pending',
+    InitiatedOn: dayjs().format(text),
+    SupportDocPath: body.SupportDocPath,
+    base64: body.AdditionalDocsInBase64,
+  });
+  return { Message: 'Leave applied successfully.' };
+});
+
+main.get('OptionalHoliday/GetOptionalHolidaysYear/:employerId/:employeeId', () => [{ HolidayYear: day().year() }]);
 
 main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
   leaves(firm)
@@ -93,7 +183,7 @@ main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
         one.LeaveStatus === 'Pending' || (one.LeaveStatus === 'Approved' && one.Fromdate > day().format(text));
       return {
         ...one,
-        LeaveName: leaveNames[one.LeaveCode],
+        LeaveName: kinds[one.LeaveCode].name,
         InitiatedBy: me.name,
         IsHide: isOpen ? 'N' : 'Y',
         WorkFlowType: one.LeaveStatus === 'Approved' ? 'Cancellation' : 'Pullback',
