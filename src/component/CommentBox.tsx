@@ -1,0 +1,50 @@
+import { useState, type Ref } from 'react';
+import { StyleSheet, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { TextInput } from './TextInput';
+
+interface CommentBoxProps extends TextInputProps {
+  ref?: Ref<PlatformInput>;
+}
+
+/** For texts of several lines; it grows with them. */
+export function CommentBox({ placeholder = 'Comment', style, ...input }: CommentBoxProps) {
+  const [focused, setFocused] = useState(false);
+  return (
+    <TextInput
+      aria-label={placeholder}
+      placeholder={placeholder}
+      multiline
+      {...input}
+      onFocus={(event) => {
+        setFocused(true);
+        input.onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        input.onBlur?.(event);
+      }}
+      style={[styles.box, focused && styles.focused, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: AppConstants.ScaledHeight[56],
+    padding: 10.5,
+    borderRadius: 7,
+    borderWidth: 1.5,
+    borderColor: look.field,
+    backgroundColor: look.field,
+    fontFamily: AppConstants.regularFont,
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[20],
+    color: AppConstants.headerColor,
+    textAlignVertical: 'top',
+  },
+  focused: { borderColor: AppConstants.buttonColor },
+});
