@@ -22,6 +22,8 @@ export interface Leave {
   withdrawal?: { on: string; reason: string; from: Leave['LeaveStatus'] };
 }
 
+const text = 'YYYY-MM-DDTHH:mm:ss';
+
 /** The kinds of leave, with the days that a year gives. */
 const kinds: Record<string, { name: string; yearly: number }> = {
   EL: { name: 'Earned Leave', yearly: 15 },
@@ -38,8 +40,6 @@ export const holidays = perFirm(() =>
     { HolidayDesc: 'Founders’ Day', date: day(35).day(3) },
   ].map(({ date, ...holiday }) => ({ ...holiday, HolidayDate: date.format(text) })),
 );
-
-const text = 'YYYY-MM-DDTHH:mm:ss';
 
 const leave = (
   person: Person,
@@ -129,6 +129,8 @@ function judge(firm: Firm, person: Person, body: any) {
   const off = dayOff(firm, from);
   if (isSingleDay) return off ? refused(off) : { ISValid: '1', Message: '', Noofdays: 1 };
 
+  const kind = kinds[body.LeaveCode];
+  if (!kind) return refused('This kind of leave does not exist.');
   const Noofdays = ((body.LeaveDates ?? []) as { LeaveDate: string; IsHalfDay: boolean }[])
     .filter(({ LeaveDate }) => !dayOff(firm, dayjs(LeaveDate)))
     .reduce((sum, { IsHalfDay }) => sum + (IsHalfDay ? 0.5 : 1), 0);
@@ -143,7 +145,7 @@ function judge(firm: Firm, person: Person, body: any) {
   const { balancedays, PendingApprovalDays } = balanceOf(firm, person, body.LeaveCode);
   const left = balancedays - PendingApprovalDays;
   if (body.LeaveCode !== 'LP' && Noofdays > left) {
-    return refused(`Only ${Math.max(left, 0)} days of ${kinds[body.LeaveCode].name} are left.`);
+    return refused(`Only ${Math.max(left, 0)} days of ${kind.name} are left.`);
   }
   return { ISValid: '1', Message: '', Noofdays };
 }
