@@ -10,4 +10,8 @@ interface Feature {
 /** Every screen there is; all of them are opened by screens.spec.ts. */
 export const features: Record<string, Feature> = {
   home: { person: people.noor, screens: { HOME: null } },
+  approvals: {
+    person: people.tobias,
+    screens: { NOTIFICATIONS: null, PENDING_LEAVE_DETAILS: null, PENDING_AR_DETAILS: null, PENDING_WFH_DETAILS: null },
+  },
 };

@@ -5,7 +5,7 @@ import { screens as session } from '@/features/session/screens';
 /** The screens of each feature, one line a feature. */
 const features: ScreenTable[] = [session, approvals];
 
-const screens: ScreenTable = Object.assign(
+export const screens: ScreenTable = Object.assign(
   { [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs },
   ...features,
 );
