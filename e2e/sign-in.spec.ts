@@ -1,0 +1,148 @@
+import type { Page } from '@playwright/test';
+import AES from 'crypto-js/aes.js';
+
+import { people, type Person } from '../firm/people';
+import { expect, test } from './fixtures';
+
+// Refusals and services that are off are what these tests are about; the browser reports each as an error.
+test.use({ allowedErrors: [/^Failed to load resource/] });
+
+const customerNumber = (page: Page) => page.getByRole('textbox', { name: 'Enter Customer Number' });
+const userName = (page: Page) => page.getByRole('textbox', { name: /Work email address|User name/ });
+const password = (page: Page) => page.getByRole('textbox', { name: 'Password' });
+const signInButton = (page: Page) => page.getByRole('button', { name: 'Sign in', exact: true });
+const tabs = (page: Page) => page.getByRole('tab');
+
+async function nameFirm(page: Page, number: string) {
+  await page.goto('/');
+  await customerNumber(page).fill(number);
+  await page.getByRole('button', { name: 'Get Started' }).click();
+}
+
+async function enter(page: Page, person: Pick<Person, 'userName' | 'password'>) {
+  await userName(page).fill(person.userName);
+  await password(page).fill(person.password);
+  await signInButton(page).click();
+}
+
+/** Switches the app's lock on as its settings do: in the page's encrypted storage. */
+async function lockApp(page: Page) {
+  const key = await page.evaluate(
+    () =>
+      new Promise<string>((resolve) => {
+        const name = 'storage-keys';
+        const opening = indexedDB.open(name);
+        opening.onsuccess = () => {
+          const reading = opening.result.transaction(name).objectStore(name).get(name);
+          reading.onsuccess = () => resolve(reading.result);
+        };
+      }),
+  );
+  const text = AES.encrypt(JSON.stringify({ status: 'ENABLED' }), key).toString();
+  await page.evaluate((lock) => localStorage.setItem('@UserStore:TouchIdEnabled', lock), text);
+}
+
+for (const { person, allowed, sent } of [
+  { person: people.noor, allowed: ['Home', 'Leaves', 'Timesheets', 'Chat'], sent: {} },
+  { person: people.carys, allowed: ['Home', 'Leaves'], sent: { customerNumber: 'ORV7' } },
+]) {
+  test(`${person.name} signs in, sees the tabs that are allowed and stays signed in`, async ({ page, firm }) => {
+    await nameFirm(page, person.customerNumber);
+    await enter(page, person);
+    await expect(tabs(page)).toHaveText(allowed);
+
+    const login = firm.received.find(({ path }) => path.endsWith('/login'))!;
+    expect(login.headers['content-type']).toBe('text/plain');
+    expect(login.body).toEqual({
+      grant_type: 'password',
+      username: person.userName,
+      deviceId: expect.stringMatching(/.+/),
+      deviceType: expect.stringContaining('Mobile(Android)'),
+      password: person.password,
+      ...sent,
+    });
+
+    await page.reload();
+    await expect(tabs(page)).toHaveText(allowed);
+    const stored = await page.evaluate(() => JSON.stringify(localStorage));
+    for (const secret of [person.password, firm.state.sessions[0].main, 'practice-teams']) {
+      expect(stored).not.toContain(secret);
+    }
+  });
+}
+
+test('what was refused can be corrected', async ({ page, firm }) => {
+  await nameFirm(page, '');
+  await expect(page.getByText('Please enter customer number')).toBeVisible();
+  expect(firm.received).toEqual([]);
+
+  await nameFirm(page, '999');
+  await expect(page.getByText('Customer number is invalid')).toBeVisible();
+  await expect(customerNumber(page)).toHaveValue('999');
+
+  await nameFirm(page, '100');
+  await enter(page, { userName: 'idris', password: 'welcome2' });
+  await expect(page.getByText('Incorrect User Name or Password !!!')).toBeVisible();
+  await expect(userName(page)).toHaveValue('idris');
+  await expect(password(page)).toHaveValue('welcome2');
+  await enter(page, people.idris);
+  await expect(tabs(page).first()).toBeVisible();
+});
+
+test('signs in with an Office 365 account, also after the window was closed', async ({ page }) => {
+  await nameFirm(page, '2480');
+  const start = async () => {
+    const window = page.waitForEvent('popup');
+    await page.getByRole('button', { name: 'Sign in with Office 365 Account' }).click();
+    return window;
+  };
+  await (await start()).close();
+  await expect(page.getByText('Login cancelled')).toBeVisible();
+  await (await start()).getByRole('link', { name: people.noor.name }).click();
+  await expect(tabs(page).first()).toBeVisible();
+});
+
+test('without the services a user stays signed in', async ({ page, firm }) => {
+  await nameFirm(page, '2480');
+  await enter(page, people.noor);
+  await expect(tabs(page)).toHaveCount(4);
+
+  firm.setFaults({ services: 'off' });
+  await page.reload();
+  await expect(tabs(page)).toHaveCount(4);
+  firm.setFaults({ services: 'on' });
+  await page.reload();
+  await expect(tabs(page)).toHaveCount(4);
+});
+
+test('without the services only a built-in firm can be chosen', async ({ page, firm }) => {
+  firm.setFaults({ services: 'off' });
+  await nameFirm(page, '2480');
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await nameFirm(page, '100');
+  await expect(signInButton(page)).toBeVisible();
+});
+
+test.describe('when the firm takes a credential no more', () => {
+  const expireOnce = { next: { path: 'GetDynamicMenu', answer: 401 } };
+
+  test('a user with the lock on is signed in again without a word', async ({ page, firm }) => {
+    await nameFirm(page, '2480');
+    await signInButton(page).waitFor();
+    await lockApp(page);
+    firm.setFaults(expireOnce);
+    await enter(page, people.noor);
+    await expect(tabs(page)).toHaveCount(4);
+    expect(firm.received.filter(({ path }) => path.endsWith('/login'))).toHaveLength(2);
+  });
+
+  test('a user without it has to sign in again', async ({ page, firm }) => {
+    await nameFirm(page, '2480');
+    await page.getByRole('checkbox', { name: 'Remember me' }).click();
+    firm.setFaults(expireOnce);
+    await enter(page, people.noor);
+    await expect(userName(page)).toHaveValue(''); // it is a new screen
+    await enter(page, people.noor);
+    await expect(tabs(page)).toHaveCount(4);
+  });
+});
