@@ -1,4 +1,4 @@
-import { day, main, newId, perFirm, refuse, workday } from './kit';
+import { main, newId, perFirm, refuse, workday } from './kit';
 import { pdf } from './documents';
 import { balanceOf, leaves } from './leave';
 import { people, type Person } from './people';

@@ -41,7 +41,7 @@ export function RequestCard(props: RequestCardProps) {
       <View style={styles.texts}>
         <View style={styles.firstLine}>
           <Text style={styles.name}>{name}</Text>
-          {status !== undefined && <StatusDot status={status} />}
+          {status !== undefined && <StatusDot status={status} style={styles.dot} />}
           {isOpen !== undefined && (
             <Icon
               name={isOpen ? 'caret-down' : 'caret-right'}
@@ -51,7 +51,11 @@ export function RequestCard(props: RequestCardProps) {
           )}
         </View>
         {lines.map((line, i) => (
-          <Text key={i} numberOfLines={1} style={[styles.line, smallLines && styles.small]}>
+          <Text
+            key={i}
+            numberOfLines={1}
+            style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}
+          >
             {line}
           </Text>
         ))}
@@ -80,8 +84,8 @@ const styles = StyleSheet.create({
     borderRadius: photo / 2 + 2,
     borderColor: AppConstants.whiteColor,
   },
-  texts: { flex: 1, gap: 1 },
-  firstLine: { flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, gap: 2 },
+  firstLine: { flexDirection: 'row' },
   name: {
     flex: 1,
     fontFamily: AppConstants.mediumFont,
@@ -90,5 +94,8 @@ const styles = StyleSheet.create({
   },
   line: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18], color: look.secondaryText },
   small: { fontSize: AppConstants.ScaledPixel[13] },
+  /** The grey of other lines is too pale there. */
+  onBlue: { color: '#55556a' },
+  dot: { height: AppConstants.ScaledPixel[20], justifyContent: 'center' },
   note: { color: AppConstants.headerColor },
 });
