@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
@@ -6,7 +6,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 
 import { Button } from './Button';
 import { Header, type HeaderProps } from './Header';
-import { KeyboardScroll } from './KeyboardScroll';
+import { KeyboardScroll, type KeyboardScrollHandle } from './KeyboardScroll';
 
 interface Action {
   title: string;
@@ -21,14 +21,15 @@ interface FormScreenProps extends HeaderProps {
   button?: Action;
   /** Stands at its left, such as "Reset". */
   secondButton?: Action;
+  scrollRef?: Ref<KeyboardScrollHandle>;
 }
 
 /** A form: its fields keep clear of the keyboard, with the one in use and the next one in view. */
-export function FormScreen({ children, button, secondButton, ...header }: FormScreenProps) {
+export function FormScreen({ children, button, secondButton, scrollRef, ...header }: FormScreenProps) {
   return (
     <View style={styles.screen}>
       {header.header_title !== undefined && <Header onPress={RootNavigation.goBack} {...header} />}
-      <KeyboardScroll style={styles.screen} contentContainerStyle={styles.fields}>
+      <KeyboardScroll ref={scrollRef} style={styles.screen} contentContainerStyle={styles.fields}>
         {children}
         {(button || secondButton) && (
           <View style={styles.buttons}>

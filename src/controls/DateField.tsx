@@ -1,20 +1,21 @@
 import type { Dayjs } from 'dayjs';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Icon } from '@/component/Icon';
-import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
+import { look } from '@/core/look';
 import type { IconName } from '@/images/icons';
 
 import { momentForms } from './momentForms';
 import { PickerField } from './PickerField';
+import { PickerIcon } from './PickerIcon';
 
 /** A day as the services and the app write it, or a moment of `now()`; any other text counts as no day. */
 export type Day = string | Dayjs | null;
 
 export interface DateFieldProps {
-  /** Stands in the field while there is no date. */
+  /** Stands in the field while there is no date, unless there is a placeholder; a screen reader always says it. */
   label: string;
+  placeholder?: string;
   value?: Day;
   /** Told the day as "YYYY-MM-DD"; with the time, as "YYYY-MM-DD HH:mm". */
   onChange: (day: string) => void;
@@ -33,6 +34,8 @@ export interface DateFieldProps {
   style?: StyleProp<ViewStyle>;
 }
 
+export const emptyText = { color: look.secondaryText };
+
 /** A calendar day, whatever the zone of the device. */
 export function DateField({
   value,
@@ -43,6 +46,7 @@ export function DateField({
   max,
   start,
   caption,
+  placeholder = '',
   icon = 'calendar-blank',
   ...field
 }: DateFieldProps) {
@@ -54,13 +58,14 @@ export function DateField({
       {...field}
       mode={mode}
       value={written(value)}
-      shown={written(value, format)}
+      shown={written(value, format) || placeholder}
+      textStyle={!written(value) && emptyText}
       min={written(min) || undefined}
       max={written(max) || undefined}
       start={written(start)}
       onChange={(day) => onChange(day.replace('T', ' '))}
       noCaption={!caption}
-      left={<Icon name={icon} size={22} color={AppConstants.buttonColor} />}
+      left={<PickerIcon name={icon} disabled={field.disabled} />}
     />
   );
 }

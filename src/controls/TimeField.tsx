@@ -1,10 +1,9 @@
-import { Icon } from '@/component/Icon';
-import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
-import type { DateFieldProps } from './DateField';
+import { emptyText, type DateFieldProps } from './DateField';
 import { momentForms } from './momentForms';
 import { PickerField } from './PickerField';
+import { PickerIcon } from './PickerIcon';
 
 interface TimeFieldProps extends Omit<DateFieldProps, 'value' | 'min' | 'max' | 'start' | 'withTime'> {
   /** A time of day as "17:45", "17:45:00" or "05:45 pm"; any other text counts as none. */
@@ -25,18 +24,28 @@ function timeOfDay(text = '') {
   return formatDate(`${anyDay}T${String(hour).padStart(2, '0')}:${minutes}`, momentForms.time, 'written');
 }
 
-export function TimeField({ value, format = 'hh:mm a', min, max, caption, icon = 'clock', ...field }: TimeFieldProps) {
+export function TimeField({
+  value,
+  format = 'hh:mm a',
+  min,
+  max,
+  caption,
+  placeholder = '',
+  icon = 'clock',
+  ...field
+}: TimeFieldProps) {
   const time = timeOfDay(value ?? '');
   return (
     <PickerField
       {...field}
       mode="time"
       value={time}
-      shown={time && formatDate(`${anyDay}T${time}`, format, 'written')}
+      shown={time ? formatDate(`${anyDay}T${time}`, format, 'written') : placeholder}
+      textStyle={!time && emptyText}
       min={timeOfDay(min) || undefined}
       max={timeOfDay(max) || undefined}
       noCaption={!caption}
-      left={<Icon name={icon} size={22} color={AppConstants.buttonColor} />}
+      left={<PickerIcon name={icon} disabled={field.disabled} />}
     />
   );
 }
