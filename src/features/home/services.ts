@@ -1,0 +1,87 @@
+import { at, call } from '@/core/call';
+import { loaderHandler } from '@/core/messages';
+import type { ServiceResult } from '@/core/types';
+import { platformName } from '@/platform/device';
+
+import type {
+  AttendanceHistoryRow,
+  AttendanceTransaction,
+  EmployeeGeoAttendanceRequest,
+  GeoAttendanceRequest,
+  GeoAttendanceSession,
+  OfflinePunchUpload,
+  PunchTimeDetails,
+  WorkLocation,
+} from './types';
+
+type Position = number | string;
+
+/** Sends one punch that is made now. Whoever punches uses `getPunchInOut`, which loses none. */
+export const SaveAttendanceTransaction = (punch: AttendanceTransaction) =>
+  call({ post: 'Attendance/SaveAttendanceTransaction', base: 'BaseURL', as: 'main', body: punch });
+
+/** Sends punches that were made earlier. */
+export const SaveAttendanceTransactionMultiple = async (punches: OfflinePunchUpload[]) =>
+  punches.length
+    ? call({ post: 'Attendance/SaveAttendanceTransactionMultiple', base: 'BaseURL', as: 'main', body: punches })
+    : undefined;
+
+/** The user's punches of today, oldest first. */
+export const getDayHistory = () =>
+  call<AttendanceHistoryRow[]>({
+    post: ({ EmployeeID }) => at`login/DayHistory/${EmployeeID}`,
+    base: 'BaseURL',
+    as: 'main',
+  });
+
+export const getPunchTimeDetails = () =>
+  call<PunchTimeDetails>({
+    get: ({ Employerid, EmployeeID }) => at`dashboard/timedetails/${Employerid}/${EmployeeID}`,
+    base: 'BaseURL',
+    as: 'main',
+  });
+
+export const getWorkLocation = () =>
+  endsWaiting(
+    call<WorkLocation[]>({ get: ({ EmployeeID }) => at`login/Location/${EmployeeID}`, base: 'BaseURL', as: 'main' }),
+  );
+
+/** Tells the firm that the user is at a work location. */
+export const postSaveWorkLocation = (latitude: Position, longitude: Position) =>
+  call({
+    post: 'dashboard/AddTempLocationLog',
+    base: 'BaseURL',
+    as: 'main',
+    body: ({ EmployeeID }) => ({
+      EmployeeId: EmployeeID,
+      Latitude: latitude,
+      Longitude: longitude,
+      DeviceName: `Mobile(${platformName})`,
+    }),
+  });
+
+export const GetSession = () =>
+  endsWaiting(
+    call<GeoAttendanceSession[]>({
+      get: 'geoTracking/getEmployeeSession',
+      base: 'NodeURL',
+      query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
+      as: 'node',
+    }),
+  );
+
+export const PostAttendanceRequest = (requests: GeoAttendanceRequest[]) =>
+  endsWaiting(call({ post: 'geoTracking/insertGeoAttendance', base: 'NodeURL', as: 'node', body: requests }));
+
+export const GetEmpAttendanceRequestList = () =>
+  endsWaiting(
+    call<EmployeeGeoAttendanceRequest[]>({
+      get: 'geoTracking/getEmployeeRequestList',
+      base: 'NodeURL',
+      query: ({ EmployeeID }) => ({ employeeId: EmployeeID }),
+      as: 'node',
+    }),
+  );
+
+/** For callers that have covered the app until the answer is there. */
+const endsWaiting = <T>(asked: Promise<ServiceResult<T>>) => asked.finally(() => loaderHandler.hideLoader());
