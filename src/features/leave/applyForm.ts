@@ -1,0 +1,44 @@
+import { formatDate } from '@/core/dates';
+import { parseDateFromString } from '@/core/speech';
+import { getUserInfo } from '@/core/user';
+
+import type { InputData } from './types';
+
+// What the forms of all requests have in common. Days are "YYYY-MM-DD", and empty while none is chosen.
+
+export interface DayRange {
+  from: string;
+  to: string;
+}
+
+export const noDays: DayRange = { from: '', to: '' };
+
+/** What another screen filled in; a manager may apply for somebody in the team. */
+export const prefilled = ({ fromDate, toDate, leaveReason = '', userId }: InputData = {}) => ({
+  days: { from: dayOrNone(fromDate), to: dayOrNone(toDate) },
+  reason: leaveReason,
+  employeeId: userId || getUserInfo()!.EmployeeID,
+});
+
+/** Other screens write "DD-MMM-YYYY" or "Invalid date" for a day that they don't know. */
+const dayOrNone = (text?: string) => formatDate(text, 'YYYY-MM-DD', 'written');
+
+/** Why these days cannot be applied for, if so. */
+export function rangeFault({ from, to }: DayRange, wrongOrder = 'Please select a valid date range!') {
+  if (!from) return 'Please select from date!';
+  if (!to) return 'Please select to date!';
+  if (from > to) return wrongOrder;
+}
+
+/** What the user said after one of these phrases; nothing when none of them was said. */
+export function dictated(command: string, ...phrases: string[]) {
+  const phrase = phrases.find((one) => command.includes(one));
+  return phrase && command.replace(phrase, '').trim();
+}
+
+/** The days from one to another that the user said. */
+export function dictatedDays(command: string): DayRange | undefined {
+  const { fromDate, toDate } = parseDateFromString(command);
+  const days = { from: dayOrNone(fromDate), to: dayOrNone(toDate) };
+  return days.from && days.to ? days : undefined;
+}
