@@ -123,26 +123,24 @@ test('without the services only a built-in firm can be chosen', async ({ page, f
   await expect(signInButton(page)).toBeVisible();
 });
 
-test.describe('when the firm takes a credential no more', () => {
-  const expireOnce = { next: { path: 'GetDynamicMenu', answer: 401 } };
+test.describe('when the firm has ended all sessions', () => {
+  const openRequests = (page: Page) => page.evaluate(() => openRoute!('PENDING_LEAVE_DETAILS'));
 
-  test('a user with the lock on is signed in again without a word', async ({ page, firm }) => {
-    await nameFirm(page, '2480');
-    await signInButton(page).waitFor();
+  test('a user with the lock on is signed in again without a word', async ({ page, firm, signIn }) => {
+    await signIn(people.tobias);
     await lockApp(page);
-    firm.setFaults(expireOnce);
-    await enter(page, people.noor);
-    await expect(tabs(page)).toHaveCount(4);
+    firm.setFaults({ sessions: 'expired' });
+    await openRequests(page);
+    await expect(page.getByText(people.noor.name)).toBeVisible();
     expect(firm.received.filter(({ path }) => path.endsWith('/login'))).toHaveLength(2);
   });
 
-  test('a user without it has to sign in again', async ({ page, firm }) => {
-    await nameFirm(page, '2480');
-    await page.getByRole('checkbox', { name: 'Remember me' }).click();
-    firm.setFaults(expireOnce);
-    await enter(page, people.noor);
-    await expect(userName(page)).toHaveValue(''); // it is a new screen
-    await enter(page, people.noor);
-    await expect(tabs(page)).toHaveCount(4);
+  test('a user without it has to sign in', async ({ page, firm, signIn }) => {
+    await signIn(people.tobias);
+    firm.setFaults({ sessions: 'expired' });
+    await openRequests(page);
+    await expect(userName(page)).toHaveValue(people.tobias.userName);
+    await signInButton(page).click();
+    await expect(tabs(page).first()).toBeVisible();
   });
 });

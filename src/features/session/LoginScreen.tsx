@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Logo } from '@/component/Logo';
 import { Text } from '@/component/Text';
@@ -29,7 +29,11 @@ export function LoginScreen() {
 
   return (
     <MarkedScreen mark="corner">
-      {form && <SignInForm {...form} />}
+      {form ? (
+        <SignInForm {...form} />
+      ) : (
+        <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} style={styles.waiting} />
+      )}
       <View style={styles.maker}>
         <Text style={styles.by}>Product by </Text>
         <Logo width={AppConstants.ScaledPixel[92]} />
@@ -72,6 +76,7 @@ async function refreshSettings() {
 }
 
 const styles = StyleSheet.create({
+  waiting: { marginTop: '70%' },
   maker: {
     marginTop: 'auto',
     paddingVertical: 10,

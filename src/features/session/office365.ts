@@ -16,7 +16,7 @@ export async function getOffice365Token() {
     const { idToken } = await authorize({ ...Office365Config, clientId, issuer });
     return idToken;
   } catch (error: any) {
-    const message = String(error?.message ?? 'null');
+    const message = String(error?.message || 'null');
     throw new Error(['null', 'access_denied'].includes(message) ? 'Login cancelled' : trimHTML(message), {
       cause: error,
     });
