@@ -14,6 +14,8 @@ export interface OutgoingRequest {
   body?: any;
   /** Keeps body and answer out of the log. */
   isPrivate?: boolean;
+  /** In milliseconds, where the usual minute is too long to wait. */
+  timeLimit?: number;
 }
 
 const statusTexts: Record<number, string> = {
@@ -48,13 +50,15 @@ function encoded(contentType: string, body: any): BodyInit {
 }
 
 /** One question and its answer; rejects with the failure envelope when there is no answer. */
-export async function ask({ method, url, headers, contentType, body = {}, isPrivate }: OutgoingRequest) {
+export async function ask(request: OutgoingRequest) {
+  const { method, url, headers, contentType, body = {}, isPrivate, timeLimit } = request;
   const sent = { ...headers, ...(contentType && { 'Content-Type': contentType, Accept: contentType }) };
   const note = { method, url, headers: sent, contentType, body, isPrivate };
   try {
     // On the page any other address would reach the page's own server.
     if (!/^https?:\/\//i.test(url)) throw new Error('This is not a full address');
-    const answer = await exchange({ method, url, headers: sent, body: contentType && encoded(contentType, body) });
+    const content = contentType && encoded(contentType, body);
+    const answer = await exchange({ method, url, headers: sent, body: content }, timeLimit);
     // A web page is no answer: the service is down, or somebody's wireless network wants the user to sign in.
     const isPage = answer.status < 300 && answer.text.trimStart().startsWith('<');
     const status = isPage ? 0 : answer.status;

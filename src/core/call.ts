@@ -29,6 +29,8 @@ export interface Call {
   overlay?: boolean | string;
   /** Keeps body and answer out of the log: pay, documents, personal records. */
   private?: boolean;
+  /** In milliseconds, where the usual minute is too long to wait. */
+  timeLimit?: number;
 }
 
 /**
@@ -53,6 +55,7 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
       contentType: isPost ? (request.contentType ?? AppConstants.PostRequestType.JSONBody) : undefined,
       body: given(request.body ?? {}),
       isPrivate: request.private,
+      timeLimit: request.timeLimit,
     });
   } finally {
     if (overlay) loaderHandler.hideLoader();

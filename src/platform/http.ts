@@ -23,8 +23,8 @@ async function ask<T>(request: HttpRequest, timeLimit: number, read: (answer: Re
 }
 
 /** Resolves with whatever is answered; rejects when nothing is, or not all of it in time. */
-export async function exchange(request: HttpRequest) {
-  const { status, content } = await ask(request, 60_000, (answer) => answer.text());
+export async function exchange(request: HttpRequest, timeLimit = 60_000) {
+  const { status, content } = await ask(request, timeLimit, (answer) => answer.text());
   return { status, text: content };
 }
 

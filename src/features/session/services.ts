@@ -10,11 +10,15 @@ import { BaseServiceURL } from './builtInFirms';
 
 type CustomerNumber = string | null;
 
+/** A launch waits for these two; in a lift it had better go on with what is stored. */
+const timeLimit = 12_000;
+
 /** The firm's own address book. The fields of `EncKeysValidateCustomer` come encrypted. */
 export const validateCustomer = (customerNumber: CustomerNumber) =>
   call<Organization>({
     get: BaseServiceURL + at`dashboard/ValidateCustomer?CustomerId=${customerNumber}`,
     as: 'none',
+    timeLimit,
   });
 
 /** Both configuration documents, as encrypted JSON text. */
@@ -23,6 +27,7 @@ export const getEmployerConfig = (customerNumber: CustomerNumber) =>
     get: at`dashboard/GetEmployerConfig?CustomerId=${customerNumber}`,
     base: 'NodeURL',
     as: 'none',
+    timeLimit,
   });
 
 /** The fields of `EncKeysCustomerConfig` come encrypted. */
