@@ -2,6 +2,9 @@ import { defineConfig } from '@playwright/test';
 
 import { findBrowser } from './scripts/browser.mjs';
 
+// The practice firm lives where its people do.
+process.env.TZ = 'Asia/Kolkata';
+
 export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/e2e',
@@ -17,7 +20,7 @@ export default defineConfig({
     isMobile: true,
     hasTouch: true,
     locale: 'en-GB',
-    timezoneId: 'Asia/Kolkata',
+    timezoneId: process.env.TZ,
     permissions: ['geolocation', 'camera'],
     geolocation: { latitude: 12.5, longitude: 77.25 },
     screenshot: 'only-on-failure',

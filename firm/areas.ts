@@ -3,6 +3,7 @@ import './session';
 import './openid';
 import './documents';
 import './waiting';
+import './attendance';
 import './home';
 import './leave';
 import './approvals';

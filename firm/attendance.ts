@@ -1,0 +1,212 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
+import type { AttendanceHistoryRow, GeoAttendanceRequest, WorkLocation } from '@/features/home/types';
+
+import { day, main, newId, node, outside, perFirm, refuse } from './kit';
+import type { Person } from './people';
+import type { Firm } from './state';
+
+const text = 'YYYY-MM-DDTHH:mm:ss';
+
+export type Punch = AttendanceHistoryRow & { Employeeid: number };
+
+const punch = (person: Person, type: string, at: Dayjs, rest: Partial<Punch> = {}): Punch => ({
+  Transid: newId(),
+  AccessMachineId: null,
+  AttendanceDate: at.format(text),
+  AttendanceMode: 'reader',
+  Description: '',
+  Employeeid: person.id,
+  latitude: '',
+  Longitude: '',
+  MachineIPName: null,
+  TransDescription: type === 'Login' ? 'Reader In' : 'Reader Out',
+  ...rest,
+});
+
+const sinceMonday = () => (dayjs().day() + 6) % 7;
+
+/** Everybody has worked on the earlier days of this week. */
+export const punches = perFirm((firm): Punch[] =>
+  [-5, -4, -3, -2, -1]
+    .filter((after) => -after <= sinceMonday())
+    .map(day)
+    .flatMap((date) =>
+      firm.people.flatMap((person) => [
+        punch(person, 'Login', date.hour(9).minute(4)),
+        punch(person, 'Logout', date.hour(12).minute(31)),
+        punch(person, 'Login', date.hour(13).minute(10)),
+        punch(person, 'Logout', date.hour(18).minute(18)),
+      ]),
+    ),
+);
+
+const punchesSince = (firm: Firm, me: Person, start: Dayjs) =>
+  punches(firm)
+    .filter((one) => one.Employeeid === me.id && !dayjs(one.AttendanceDate).isBefore(start))
+    .sort((one, other) => one.AttendanceDate.localeCompare(other.AttendanceDate));
+
+main.post('login/DayHistory/:employeeId', ({ firm, me }) => punchesSince(firm, me, day()));
+
+main.post('Attendance/SaveAttendanceTransaction', ({ firm, me, body }) => {
+  const made = punch(me, body.AttendanceType, dayjs(), {
+    AttendanceMode: body.AttendanceMode,
+    Description: body.Description,
+    latitude: String(body.Latitude),
+    Longitude: String(body.Longitude),
+  });
+  if (punchesSince(firm, me, day()).at(-1)?.TransDescription === made.TransDescription) {
+    return refuse(409, `You have already checked ${body.AttendanceType === 'Login' ? 'in' : 'out'}.`);
+  }
+  punches(firm).push(made);
+  return { Message: 'Your attendance has been saved.' };
+});
+
+main.post('Attendance/SaveAttendanceTransactionMultiple', ({ firm, me, body }) => {
+  for (const late of body) {
+    const { AttendanceMode, Description, Latitude, Longitude } = late;
+    const place = { latitude: String(Latitude), Longitude: String(Longitude) };
+    punches(firm).push(
+      punch(me, late.IsLogInOut, dayjs(late.PunchDateTime), { AttendanceMode, Description, ...place }),
+    );
+  }
+  return { Message: 'Your attendance has been saved.' };
+});
+
+/** Hours and minutes between the check-ins and what followed them; who is in is still at work. */
+function hoursWorked(made: Punch[]) {
+  const minutes = made.reduce((sum, { TransDescription, AttendanceDate }, i) => {
+    if (TransDescription !== 'Reader In') return sum;
+    return sum + dayjs(made[i + 1]?.AttendanceDate).diff(AttendanceDate, 'minute');
+  }, 0);
+  return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
+main.get('dashboard/timedetails/:employerId/:employeeId', ({ firm, me }) => {
+  const today = punchesSince(firm, me, day());
+  return {
+    ActualWorkHours: today.length ? hoursWorked(today) : 'NA',
+    CurrentWeekHours: hoursWorked(punchesSince(firm, me, day(-sinceMonday()))),
+  };
+});
+
+interface Place {
+  name: string;
+  address: string;
+  latitude: number;
+  longitude: number;
+}
+
+/** The first is where the app's tests are when they don't walk about. */
+export const places = {
+  marenholtHouse: {
+    name: 'Marenholt House',
+    address: 'Marenholt House, 14 Kestrel Quay, Aarhaven',
+    latitude: 12.5,
+    longitude: 77.25,
+  },
+  lanternYard: {
+    name: 'Lantern Yard',
+    address: '3 Lantern Yard, Aarhaven',
+    latitude: 12.5218,
+    longitude: 77.2764,
+  },
+  signalHouse: {
+    name: 'Signal House',
+    address: 'Signal House, 21 Beacon Road, Aarhaven',
+    latitude: 12.4805,
+    longitude: 77.2301,
+  },
+} satisfies Record<string, Place>;
+
+const workLocation = (firm: Firm, me: Person, place: Place, rest: Partial<WorkLocation>): WorkLocation => ({
+  LocationId: firm.id * 100 + Object.values(places).indexOf(place),
+  EmployeeId: me.id,
+  LocationName: place.name,
+  Latitude: String(place.latitude),
+  Longitude: String(place.longitude),
+  Radius: '250',
+  address: place.address,
+  IsActive: 'Y',
+  Notes: '',
+  EmployerId: firm.id,
+  CreatedBy: 'HR',
+  CreatedDate: day(-400).format(text),
+  UpdatedBy: 'HR',
+  UpdatedDate: day(-90).format(text),
+  IsLocationTrackingOn: true,
+  IsFaceAuthEnabled: false,
+  ...rest,
+});
+
+/** Marenholt does not watch who comes to its house; the others remind their people of the check-in. */
+main.get('login/Location/:employeeId', ({ firm, me }) =>
+  firm.emailSignIn
+    ? [workLocation(firm, me, places.marenholtHouse, { IsLocationTrackingOn: false })]
+    : [
+        workLocation(firm, me, places.lanternYard, {}),
+        workLocation(firm, me, places.signalHouse, { IsFaceAuthEnabled: true }),
+      ],
+);
+
+main.post('dashboard/AddTempLocationLog', () => ({ Message: 'The location has been saved.' }));
+
+outside('google').get('maps/api/geocode/json', ({ query }) => {
+  if (query.key !== 'practice-geocoding') return { status: 'REQUEST_DENIED', results: [] };
+  const [latitude, longitude] = query.address.split(',').map(Number);
+  const isNear = (place: Place) => Math.hypot(place.latitude - latitude, place.longitude - longitude) < 0.005;
+  const found = Object.values(places).find(isNear);
+  return found
+    ? { status: 'OK', results: [{ formatted_address: found.address }] }
+    : { status: 'ZERO_RESULTS', results: [] };
+});
+
+node.get('geoTracking/GetTrackingConfiguration', ({ firm }) =>
+  firm.emailSignIn ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }] : [],
+);
+
+const sessions = [
+  ['Morning visits, 9:00 AM to 1:00 PM', '9:00 AM', '1:00 PM'],
+  ['Afternoon visits, 1:00 PM to 5:30 PM', '1:00 PM', '5:30 PM'],
+  ['Evening deliveries in the harbour district and the outer islands, 5:30 PM to 9:00 PM', '5:30 PM', '9:00 PM'],
+  ['On call, all day', '12:00 AM', '11:59 PM'],
+].map(([SessionDescription, SessionStartTime, SessionEndTime], i) => ({
+  SessionMappingId: i + 1,
+  SessionDescription,
+  SessionStartTime,
+  SessionEndTime,
+}));
+
+type GeoRequest = GeoAttendanceRequest & { Id: number; GeoAttendanceStatus: number };
+
+/** Who wants to be at work outside of the office, and when. A status of 1 is approved, 0 waits. */
+export const geoRequests = perFirm((firm): GeoRequest[] =>
+  firm.people
+    .filter((person) => person.name !== 'Kwame Bessong')
+    .flatMap((person) =>
+      sessions.map(({ SessionMappingId }) => ({
+        Id: newId(),
+        EmployeeId: person.id,
+        EmployerId: firm.id,
+        SessionMappingId,
+        Startdate: day().format(text),
+        Enddate: day().format(text),
+        CreatedBy: person.id,
+        GeoAttendanceStatus: 1,
+      })),
+    ),
+);
+
+node.get('geoTracking/getEmployeeSession', () => sessions);
+
+node.get('geoTracking/getEmployeeRequestList', ({ firm, me }) =>
+  geoRequests(firm).filter((request) => request.EmployeeId === me.id),
+);
+
+node.post('geoTracking/insertGeoAttendance', ({ firm, me, body }) => {
+  const made = { EmployeeId: me.id, EmployerId: firm.id, CreatedBy: me.id, GeoAttendanceStatus: 0 };
+  for (const { SessionMappingId, Startdate, Enddate } of body) {
+    geoRequests(firm).push({ Id: newId(), SessionMappingId, Startdate, Enddate, ...made });
+  }
+  return { Message: 'Your request has been sent.' };
+});
