@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     lineHeight: AppConstants.ScaledPixel[20],
     color: AppConstants.headerColor,
     textAlignVertical: 'top',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   focused: { borderColor: AppConstants.buttonColor },
 });

@@ -60,7 +60,13 @@ export function Field({
   const [focused, setFocused] = useState(false);
   const captioned = !noCaption && value !== '';
   const frame = [styles.field, style, focused && styles.focused, disabled && styles.disabled];
-  const text = [styles.text, captioned && styles.belowCaption, textStyle, disabled && styles.disabledText];
+  const text = [
+    styles.text,
+    captioned && styles.belowCaption,
+    textStyle,
+    !value && styles.empty,
+    disabled && styles.disabledText,
+  ];
   const star = mandatory && <Text style={styles.star}> *</Text>;
   const caption = captioned && (
     <Text numberOfLines={1} aria-hidden style={styles.caption}>
@@ -75,7 +81,7 @@ export function Field({
         {left}
         <View aria-hidden={!!children} style={styles.middle}>
           {caption}
-          <Text numberOfLines={lines} style={[text, styles.chosen, !value && styles.empty]}>
+          <Text numberOfLines={lines} style={[text, styles.chosen]}>
             {value || label}
             {!captioned && star}
           </Text>
@@ -138,7 +144,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: 10,
     borderWidth: 1,
     borderColor: AppConstants.borderColor,
     borderRadius: 7,
@@ -162,7 +168,6 @@ const styles = StyleSheet.create({
     fontSize: AppConstants.inputSize,
     color: AppConstants.headerColor,
   },
-  /** The field's own border shows the focus. */
   input: { outlineStyle: 'solid', outlineWidth: 0 },
   belowCaption: { paddingTop: 16 },
   chosen: { marginVertical: 8 },

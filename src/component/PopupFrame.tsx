@@ -56,7 +56,7 @@ export function PopupFrame({
           onResponderRelease={onClose}
         />
         {/* It takes the focus on the page, so that opening a popup with a text field brings up no keyboard. */}
-        <View tabIndex={-1} aria-label={label} style={[styles.frame, style]}>
+        <View tabIndex={-1} style={[styles.frame, style]}>
           {title !== undefined && (
             <View style={styles.head}>
               <Text role="heading" style={styles.title}>
@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: AppConstants.whiteColor,
     boxShadow: look.floatingShadow,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 6, paddingTop: 6 },

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 
 import { AnchoredFrame } from './AnchoredFrame';
-import { choiceHeight, ChoiceList } from './ChoiceList';
+import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
 import { isSameChoice, labelOf, type DropdownLook, type Extractors } from './dropdown';
 import { usePick } from './usePick';
@@ -29,7 +29,6 @@ export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
   const field = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const [, pick] = usePick(props.onSelectItem);
-  const rowHeight = Number(StyleSheet.flatten(props.rowStyle)?.height ?? choiceHeight);
 
   const open = () => {
     Keyboard.dismiss();
@@ -50,7 +49,7 @@ export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
         onClose={() => setOpen(false)}
         label={heading || defaultText}
         rows={options.length}
-        rowHeight={rowHeight}
+        rowStyle={props.rowStyle}
         style={overlayStyle}
       >
         <ChoiceList

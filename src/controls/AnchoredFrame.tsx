@@ -3,7 +3,9 @@ import { Keyboard, useWindowDimensions, type StyleProp, type View, type ViewStyl
 
 import { PopupFrame } from '@/component/PopupFrame';
 
-import { placeUnder, type Place } from './dropdown';
+import { listHeight, placeUnder, type Place } from './dropdown';
+
+const rowsInView = 6;
 
 interface AnchoredFrameProps {
   field: RefObject<View | null>;
@@ -11,13 +13,13 @@ interface AnchoredFrameProps {
   onClose: () => void;
   label?: string;
   rows: number;
-  rowHeight: number;
+  rowStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A popup that opens right under its field. */
-export function AnchoredFrame({ field, rows, rowHeight, style, ...rest }: AnchoredFrameProps) {
+export function AnchoredFrame({ field, rows, rowStyle, style, ...rest }: AnchoredFrameProps) {
   const { height } = useWindowDimensions();
   const [fieldPlace, setFieldPlace] = useState<Place>();
   const measure = useEffectEvent(() =>
@@ -32,7 +34,7 @@ export function AnchoredFrame({ field, rows, rowHeight, style, ...rest }: Anchor
   }, [rest.visible]);
 
   const place = fieldPlace
-    ? { ...placeUnder(fieldPlace, rows, rowHeight, height), maxHeight: height }
-    : { opacity: 0, maxHeight: rows * rowHeight };
+    ? placeUnder(fieldPlace, listHeight(Math.min(rows, rowsInView), rowStyle), height)
+    : { opacity: 0 };
   return <PopupFrame {...rest} dimmed={false} closesOutside style={[{ position: 'absolute' }, place, style]} />;
 }

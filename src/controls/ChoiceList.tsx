@@ -5,9 +5,7 @@ import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
-import type { Extractors } from './dropdown';
-
-export const choiceHeight = AppConstants.ScaledHeight[50];
+import { listPadding, rowHeight, type Extractors } from './dropdown';
 
 interface ChoiceListProps<T> extends Extractors<T> {
   items: T[];
@@ -61,6 +59,7 @@ export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...r
       keyboardShouldPersistTaps="handled"
       style={styles.list}
       ListHeaderComponent={<View style={styles.end} />}
+      ListEmptyComponent={<Text style={styles.empty}>No records to display</Text>}
       ListFooterComponent={<View style={styles.end} />}
     />
   );
@@ -68,15 +67,16 @@ export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...r
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, borderRadius: 12 },
-  end: { height: 6 },
+  end: { height: listPadding },
   row: {
-    minHeight: choiceHeight,
+    minHeight: rowHeight,
     paddingHorizontal: 16,
     paddingVertical: 4,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
   },
+  empty: { padding: 16, fontSize: AppConstants.inputSize, color: look.secondaryText, textAlign: 'center' },
   marked: { backgroundColor: look.paleViolet },
   text: { flex: 1, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[20] },
   markedText: { fontFamily: AppConstants.mediumFont, color: AppConstants.buttonColor },

@@ -3,6 +3,7 @@ import type { Ref } from 'react';
 
 import { Field } from '@/component/Field';
 import { Icon } from '@/component/Icon';
+import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
 interface DropdownFieldProps {
@@ -43,7 +44,11 @@ export function DropdownField({
       disabled={disabled}
       textStyle={inputTextStyle}
       right={
-        <Icon name={isOpen ? 'angle-up' : 'angle-down'} size={22} color={disabled ? look.disabled : String(colour)} />
+        <Icon
+          name={isOpen ? 'angle-up' : 'angle-down'}
+          size={22}
+          color={disabled ? AppConstants.lightGrayColor : String(colour)}
+        />
       }
     />
   );

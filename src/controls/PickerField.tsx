@@ -29,7 +29,13 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
   const read = (text?: string) =>
     text ? readDate(mode === 'time' ? `${now().format('YYYY-MM-DD')}T${text}` : text, 'device').toDate() : undefined;
   const moment = { mode, value: read(value || start) ?? now().toDate(), min: read(min), max: read(max) };
-  const report = (date?: Date) => date && onChange(readDate(date, 'device').format(momentForms[mode]));
+  const report = (date?: Date) => {
+    if (!date) return;
+    // Android's clock offers the times outside the limits too.
+    const [from, to] = [moment.min?.getTime() ?? -Infinity, moment.max?.getTime() ?? Infinity];
+    const time = Math.max(from, Math.min(date.getTime(), to));
+    onChange(readDate(time, 'device').format(momentForms[mode]));
+  };
 
   const open = async () => {
     Keyboard.dismiss();

@@ -8,6 +8,10 @@ import { TextInput } from '@/component/TextInput';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
+import { listHeight } from './dropdown';
+
+const searchHeight = AppConstants.ScaledHeight[56];
+
 interface SearchPopupProps {
   visible: boolean;
   onClose: () => void;
@@ -17,6 +21,8 @@ interface SearchPopupProps {
   onSearch: (text: string) => void;
   /** Why the text is refused; it is red then. */
   warning?: string;
+  /** How many there are to search; the popup keeps its height while fewer are found. */
+  rows: number;
   style?: StyleProp<ViewStyle>;
   /** The list of what was found. */
   children: ReactNode;
@@ -28,12 +34,13 @@ export function SearchPopup({
   search,
   onSearch,
   warning,
+  rows,
   style,
   children,
   ...frame
 }: SearchPopupProps) {
   return (
-    <PopupFrame {...frame} cornerClose style={[styles.popup, style]}>
+    <PopupFrame {...frame} cornerClose style={[styles.popup, { height: searchHeight + listHeight(rows) }, style]}>
       {!!warning && (
         <Text role="alert" style={styles.warning}>
           {warning}
@@ -60,7 +67,7 @@ export function SearchPopup({
 const styles = StyleSheet.create({
   popup: { maxHeight: '60%' },
   search: {
-    height: AppConstants.ScaledHeight[56],
+    height: searchHeight,
     paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',
@@ -71,6 +78,8 @@ const styles = StyleSheet.create({
   input: {
     flex: 1,
     alignSelf: 'stretch',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
     fontFamily: AppConstants.regularFont,
     fontSize: AppConstants.inputSize,
     color: AppConstants.headerColor,

@@ -72,9 +72,10 @@ export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
     <SearchPopup
       visible={visible}
       onClose={props.cancelClicked}
-      label="Search"
+      label="Choose"
       search={search}
       onSearch={type}
+      rows={opened.options.length}
       warning={isRefused ? 'Enter valid email address' : undefined}
     >
       <ChoiceList

@@ -73,6 +73,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
         placeholder={rest.searchPlaceHolder}
         search={search.text}
         onSearch={find}
+        rows={options.length}
         style={overlayStyle}
       >
         <ChoiceList

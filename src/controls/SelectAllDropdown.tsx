@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type View } from 'react-native';
+import { Keyboard, type View } from 'react-native';
 
 import { AnchoredFrame } from './AnchoredFrame';
-import { choiceHeight, ChoiceList } from './ChoiceList';
+import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
 import { isSameChoice, summary, type DropdownLook, type Extractors } from './dropdown';
 
@@ -48,7 +48,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
         onClose={() => setOpen(false)}
         label={defaultText}
         rows={options.length + 1}
-        rowHeight={Number(StyleSheet.flatten(props.rowStyle)?.height ?? choiceHeight)}
+        rowStyle={props.rowStyle}
         style={overlayStyle}
       >
         <ChoiceList<T | typeof all>

@@ -1,10 +1,11 @@
+import AppConstants from '@/core/AppConstants';
 import { fileType } from '@/core/fileTypes';
 import type { UserConfig } from '@/core/types';
 import type { Asset } from '@/platform/pickers';
 
 export const arrImageExts = ['png', 'jpg', 'jpeg'];
 export const arrVideoExts = ['mp4', 'mov', 'avi'];
-export const arrDocumentExts = ['pdf', 'doc', 'docx', 'xls', 'xlsx'];
+export const { arrDocumentExts } = AppConstants;
 
 /** What a form gets. */
 export interface PickedFile {

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 
@@ -59,12 +59,18 @@ export interface Place {
   height: number;
 }
 
-const rowsInView = 6;
+export const rowHeight = AppConstants.ScaledHeight[50];
+/** Above the first row and below the last one. */
+export const listPadding = 6;
+
+/** How high a list is that shows so many rows. */
+export const listHeight = (rows: number, rowStyle?: StyleProp<ViewStyle>) =>
+  rows * Number(StyleSheet.flatten(rowStyle)?.height ?? rowHeight) + 2 * listPadding;
+
 const edge = AppConstants.ScaledPixel[30];
 
-/** Where a list opens: under its field, or as far above as it must to stay clear of the window's edges. */
-export function placeUnder(field: Place, rows: number, rowHeight: number, windowHeight: number): Place {
-  const height = Math.min(rows, rowsInView) * (rowHeight + 1);
+/** Where a popup opens: under its field, or as far above as it must to stay clear of the window's edges. */
+export function placeUnder(field: Place, height: number, windowHeight: number): Place {
   const top = Math.max(edge, Math.min(field.top + field.height, windowHeight - edge - height));
   return { left: field.left, top, width: field.width, height };
 }

@@ -1,0 +1,8 @@
+import { Icon } from '@/component/Icon';
+import AppConstants from '@/core/AppConstants';
+import type { IconName } from '@/images/icons';
+
+/** The calendar or the clock at the left of a field. */
+export const PickerIcon = ({ name, disabled }: { name: IconName; disabled?: boolean }) => (
+  <Icon name={name} size={22} color={disabled ? AppConstants.lightGrayColor : AppConstants.buttonColor} />
+);

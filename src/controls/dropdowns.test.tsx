@@ -1,0 +1,109 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef, useState } from 'react';
+
+import { AnchoredDropdown } from './AnchoredDropdown';
+import { SearchableDropdown, type SearchableDropdownHandle } from './SearchableDropdown';
+import { SelectAllDropdown } from './SelectAllDropdown';
+
+interface Leave {
+  code: string | number;
+  name: string;
+}
+
+const leaves = ['Earned Leave', 'Sick Leave', 'Leave Without Pay', 'Optional Holiday'].map((name, code) => ({
+  code,
+  name,
+}));
+const common = {
+  defaultText: 'Leave Type',
+  rowKeyExtractor: (leave: Leave) => leave.code,
+  rowValueExtractor: (leave: Leave) => leave.name,
+};
+
+beforeEach(() => jest.useFakeTimers());
+
+const wait = (time: number) => act(() => jest.advanceTimersByTime(time));
+const press = (role: 'button' | 'radio' | 'checkbox', name: string) =>
+  fireEvent.press(screen.getByRole(role, { name }));
+const listed = () => leaves.map((leave) => leave.name).filter((name) => screen.queryByRole('radio', { name }));
+
+test('a pick closes the list at once and is reported with its place 200 ms later', () => {
+  const picked = jest.fn();
+  render(
+    <AnchoredDropdown {...common} options={leaves} selected={{ code: '1', name: 'Sick' }} onSelectItem={picked} />,
+  );
+  press('button', 'Leave Type, Sick');
+  expect(screen.getByRole('radio', { name: 'Sick Leave' })).toBeChecked(); // though its key is a number
+  press('radio', 'Leave Without Pay');
+  expect(listed()).toEqual([]);
+  wait(199);
+  expect(picked).not.toHaveBeenCalled();
+  wait(1);
+  expect(picked.mock.calls).toEqual([[leaves[2], 2]]);
+});
+
+test.each([
+  ['is disabled', { disabled: true }],
+  ['has no options', { options: [] }],
+])('a field that %s does not open', (_case, props) => {
+  render(<AnchoredDropdown {...common} options={leaves} selected={{}} onSelectItem={jest.fn()} {...props} />);
+  press('button', 'Leave Type');
+  expect(listed()).toEqual([]);
+});
+
+test('a search survives a redraw of the form, and a text that fits nothing leaves the last matches', () => {
+  const form = () => (
+    <SearchableDropdown
+      {...common}
+      options={leaves.map((leave) => ({ ...leave }))}
+      selected={{}}
+      searchKey="name"
+      searchPlaceHolder="Search"
+      onSelectItem={jest.fn()}
+    />
+  );
+  render(form());
+  press('button', 'Leave Type');
+  fireEvent.changeText(screen.getByLabelText('Search'), 'sick');
+  fireEvent.changeText(screen.getByLabelText('Search'), 'sickness');
+  screen.rerender(form());
+  expect(listed()).toEqual(['Sick Leave']);
+  expect(screen.getByLabelText('Search')).toHaveProp('value', 'sickness');
+
+  press('radio', 'Sick Leave');
+  expect(screen.getByRole('button', { name: 'Leave Type, Sick Leave' })).toBeVisible(); // before it is reported
+});
+
+test.each([
+  ['sick', {}, [], [[leaves[1], 0]]],
+  ['leave', {}, ['Earned Leave', 'Sick Leave', 'Leave Without Pay'], []],
+  ['nothing', {}, [], []],
+  ['sick', { disabled: true }, [], []],
+  ['sick', { isVoiceCommand: false }, [], []],
+])('the spoken word "%s" with %o lists %j and picks %j', (searchValue, props, expectedRows, expectedPicks) => {
+  const picked = jest.fn();
+  const dropdown = createRef<SearchableDropdownHandle>();
+  const voice = { searchKey: 'name', isVoiceCommand: true, searchValue, ref: dropdown } as const;
+  render(<SearchableDropdown {...common} {...voice} options={leaves} selected={{}} onSelectItem={picked} {...props} />);
+  act(() => dropdown.current!.filterOptions());
+  expect(listed()).toEqual(expectedRows);
+  wait(200);
+  expect(picked.mock.calls).toEqual(expectedPicks);
+});
+
+test('several choices: all, none, one more, one less', () => {
+  const told = jest.fn();
+  function Form() {
+    const [chosen, setChosen] = useState<Leave[]>([]);
+    const store = (list: Leave[]) => {
+      told(list.map((leave) => leave.code));
+      setChosen(list);
+    };
+    return <SelectAllDropdown {...common} options={leaves} selectedItems={chosen} onSelectItem={store} />;
+  }
+  render(<Form />);
+  press('button', 'Leave Type');
+  for (const row of ['Select All', 'Unselect All', 'Sick Leave', 'Earned Leave', 'Sick Leave']) press('checkbox', row);
+  expect(told.mock.calls.map(([codes]) => codes)).toEqual([[0, 1, 2, 3], [], [1], [1, 0], [0]]);
+  expect(screen.getByRole('button', { name: 'Leave Type, 1 Item Selected' })).toBeVisible();
+});
