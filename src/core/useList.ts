@@ -25,12 +25,12 @@ interface Turn {
 }
 
 /** Loads a list when the screen opens and again when asked. The newest load wins. */
-export function useList<Row>(load: () => Promise<ServiceResult<Row[]> | Row[]>, options: Options = {}) {
+export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> | Row[]>, options: Options = {}) {
   const { of, onFocus = false, clearOnFailure = false } = options;
   const [turn, setTurn] = useState<Turn>({});
   const [latest, setLatest] = useState<Answer<Row>>();
   const answer = latest?.of === of ? latest : undefined;
-  const start = useEffectEvent(async () => load());
+  const start = useEffectEvent(async () => load(turn));
   const navigation = useContext(NavigationContext);
 
   useEffect(() => {

@@ -1,9 +1,10 @@
 import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
 import { screens as approvals } from '@/features/approvals/screens';
+import { screens as leave } from '@/features/leave/screens';
 import { screens as session } from '@/features/session/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session, approvals];
+const features: ScreenTable[] = [session, approvals, leave];
 
 export const screens: ScreenTable = Object.assign(
   { [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs },

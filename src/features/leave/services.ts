@@ -10,8 +10,8 @@ const main = { base: 'BaseURL', as: 'main', overlay: true } as const;
 
 const sentDay = (day: string) => formatDate(day, 'MM/DD/YYYY 00:00:00', 'written');
 
-export const getLeaveCategory = (employeeId: Id) =>
-  call<EmployeeLeaveType[]>({ ...main, get: at`LeaveRequest/EmployeeLeaveTypes/${employeeId}` });
+export const getLeaveCategory = (employeeId: Id, overlay = true) =>
+  call<EmployeeLeaveType[]>({ ...main, get: at`LeaveRequest/EmployeeLeaveTypes/${employeeId}`, overlay });
 
 /** Whether the leave begins and ends with half a day. */
 const halfDays = (days: LeaveDayEntry[]) => ({
@@ -30,6 +30,7 @@ export const validateLeaveRequest = (
   call<LeaveValidationResult[]>({
     ...main,
     post: 'LeaveRequest/ValidateLeaveRequest',
+    overlay: !!days, // single days are asked for many at a time, under one sign
     body: ({ Employerid }) => ({
       EmployeeId: employeeId,
       EmployerId: Employerid,

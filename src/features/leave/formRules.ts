@@ -1,8 +1,8 @@
-import { formatDate } from '@/core/dates';
+import { formatDate, readDate } from '@/core/dates';
 import { parseDateFromString } from '@/core/speech';
 import { getUserInfo } from '@/core/user';
 
-import type { InputData } from './types';
+import type { ApplyParams } from './types';
 
 // What the forms of all requests have in common. Days are "YYYY-MM-DD", and empty while none is chosen.
 
@@ -14,11 +14,15 @@ export interface DayRange {
 export const noDays: DayRange = { from: '', to: '' };
 
 /** What another screen filled in; a manager may apply for somebody in the team. */
-export const prefilled = ({ fromDate, toDate, leaveReason = '', userId }: InputData = {}) => ({
-  days: { from: dayOrNone(fromDate), to: dayOrNone(toDate) },
-  reason: leaveReason,
-  employeeId: userId || getUserInfo()!.EmployeeID,
-});
+export function prefilled({ inputData = {} }: ApplyParams = {}) {
+  const { fromDate, toDate, leaveReason = '', userId, ...rest } = inputData;
+  return {
+    ...rest,
+    days: { from: dayOrNone(fromDate), to: dayOrNone(toDate) },
+    reason: leaveReason,
+    employeeId: userId || getUserInfo()!.EmployeeID,
+  };
+}
 
 /** Other screens write "DD-MMM-YYYY" or "Invalid date" for a day that they don't know. */
 const dayOrNone = (text?: string) => formatDate(text, 'YYYY-MM-DD', 'written');
@@ -28,6 +32,19 @@ export function rangeFault({ from, to }: DayRange, wrongOrder = 'Please select a
   if (!from) return 'Please select from date!';
   if (!to) return 'Please select to date!';
   if (from > to) return wrongOrder;
+}
+
+/** Each day from the first to the last. */
+export function daysOf({ from, to }: DayRange) {
+  const days = [from];
+  while (days[days.length - 1] < to) {
+    days.push(
+      readDate(days[days.length - 1], 'written')
+        .add(1, 'day')
+        .format('YYYY-MM-DD'),
+    );
+  }
+  return days;
 }
 
 /** What the user said after one of these phrases; nothing when none of them was said. */

@@ -1,0 +1,73 @@
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
+
+import { FormScreen } from '@/component/FormScreen';
+import type { KeyboardScrollHandle } from '@/component/KeyboardScroll';
+import { Walkthrough, type WalkthroughHandle } from '@/component/Walkthrough';
+import AppConstants from '@/core/AppConstants';
+import { log } from '@/core/log';
+import { showFlashMessage } from '@/core/messages';
+import { isAccepted } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+
+import type { ApplyParams } from './types';
+
+/** What every form of this feature is given, as a screen of its own and as a tab. */
+export interface ApplyScreenProps {
+  route: { params?: ApplyParams };
+  /** False in a tab, below the header of its screen. */
+  headerVisible?: boolean;
+  ref?: Ref<WalkthroughHandle>;
+}
+
+interface ApplyFormProps extends Pick<ApplyScreenProps, 'headerVisible' | 'ref'> {
+  title: string;
+  /** What keeps the request from being sent. */
+  fault?: string;
+  send: () => Promise<ServiceResult>;
+  /** Empties the form: when the user wants it, and after the request was accepted. */
+  onReset: () => void;
+  /** Takes out of the firm's words what is not for the user. */
+  clean?: (message: string) => string;
+  /** The fields, with a `Hint` around each that is explained. */
+  children: ReactNode;
+}
+
+/** The frame of the forms for leave and the like. What was filled in stays until the firm has accepted it. */
+export function ApplyForm({ ref, title, headerVisible = true, fault, send, onReset, ...rest }: ApplyFormProps) {
+  const scroll = useRef<KeyboardScrollHandle>(null);
+  const walkthrough = useRef<WalkthroughHandle>(null);
+  const explain = () => walkthrough.current?.start();
+  useImperativeHandle(ref, () => ({ start: explain }));
+  const wordsOf = (result: any) => (rest.clean ?? trimmed)(result?.payload?.Message ?? '');
+
+  const [apply, isApplying] = useAction(async () => {
+    if (fault) return showFlashMessage(fault);
+    try {
+      const result = await send();
+      if (!isAccepted(result)) throw result;
+      onReset();
+      showFlashMessage(wordsOf(result));
+    } catch (failure) {
+      log('A request was not accepted', failure);
+      showFlashMessage(wordsOf(failure) || AppConstants.ErrorMessage.failed);
+    }
+  });
+
+  return (
+    <FormScreen
+      header_title={headerVisible ? title : undefined}
+      rightIcon="info-circle"
+      onPressRight={explain}
+      secondButton={{ title: 'Reset', onPress: onReset }}
+      button={{ title: 'Apply', onPress: apply, disabled: isApplying }}
+      scrollRef={scroll}
+    >
+      <Walkthrough ref={walkthrough} scroll={scroll}>
+        {rest.children}
+      </Walkthrough>
+    </FormScreen>
+  );
+}
+
+const trimmed = (message: string) => message.trim();

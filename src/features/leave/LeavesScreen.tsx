@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NotificationHeader } from '@/component/NotificationHeader';
+import { TabPages } from '@/component/TabPages';
+import type { WalkthroughHandle } from '@/component/Walkthrough';
+import AppConstants from '@/core/AppConstants';
+import { showAlert } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import { useStore } from '@/core/store';
+import { useList } from '@/core/useList';
+import { GetNotificationCount } from '@/features/approvals/services';
+
+import { allowedKinds, waitingRequests } from './hub';
+import { getOptionalHolidayYear } from './services';
+
+/** The forms for leave and the like, each in a tab. */
+export function LeavesScreen({ route }: Given<'LEAVES'>) {
+  const tabOptions = useStore((state) => state.tabOptions);
+  const years = useList(getOptionalHolidayYear, { onFocus: true });
+  const waiting = waitingRequests(useList(() => GetNotificationCount(), { onFocus: true }).rows);
+  const forms = useRef<Record<string, WalkthroughHandle | null>>({});
+  const [shown, setShown] = useState('');
+
+  const kinds = allowedKinds(tabOptions, years.rows.length > 0).filter(({ Form }) => Form);
+  const kind = kinds.find(({ title }) => title === shown) ?? kinds[0];
+  const isFilledIn = Object.keys(route.params?.inputData ?? {}).length > 0;
+
+  const explain = () => {
+    if (kind?.needsYears) showAlert('Select Year and click on apply for respective holiday', '', 'OK');
+    else if (kind) forms.current[kind.title]?.start();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <NotificationHeader
+        header_title="Leaves"
+        hideBack={!isFilledIn}
+        onPress={RootNavigation.goBack}
+        leftIcon="info-circle"
+        onPressLeftIcon={explain}
+        notificationBadge={waiting.length}
+        onPressRight={() => RootNavigation.navigate(Routes.Notifications, { arrFiltered: waiting })}
+        rightIcon="history"
+        onPressRightIcon={() => RootNavigation.navigate(kind?.status ?? Routes.LeaveStatus)}
+      />
+      <TabPages
+        start={0}
+        onChange={(index) => setShown(kinds[index].title)}
+        pages={kinds.map(({ title, Form }) => ({
+          key: title,
+          title,
+          render: () =>
+            Form && (
+              <Form
+                route={route}
+                headerVisible={false}
+                ref={(form) => {
+                  forms.current[title] = form;
+                }}
+              />
+            ),
+        }))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

@@ -1,0 +1,31 @@
+import { Field } from '@/component/Field';
+import { IconButton } from '@/component/IconButton';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { AttachmentPicker } from '@/controls/AttachmentPicker';
+import type { PickedFile } from '@/controls/attachments';
+
+const label = 'Support Document';
+
+interface SupportDocumentProps {
+  document?: PickedFile;
+  onChange: (document?: PickedFile) => void;
+}
+
+/** The one document that can go with a request. */
+export function SupportDocument({ document, onChange }: SupportDocumentProps) {
+  if (!document) {
+    return <AttachmentPicker fileName={label} allowedExts={AppConstants.arrDocumentExts} onSelect={onChange} />;
+  }
+  return (
+    <Field
+      label={label}
+      noCaption
+      readOnly
+      value={document.name}
+      right={
+        <IconButton icon="trash" label={`Delete ${document.name}`} color={look.delete} onPress={() => onChange()} />
+      }
+    />
+  );
+}

@@ -1,0 +1,72 @@
+import type { PickedFile } from '@/controls/attachments';
+import { formatDate } from '@/core/dates';
+import { failure, isAccepted, statusOf } from '@/core/result';
+
+import { dictated, dictatedDays, rangeFault, type DayRange } from './formRules';
+import { sendLeaveRequest, validateLeaveRequest } from './services';
+import type { EmployeeLeaveType, LeaveApplication, LeaveValidationResult } from './types';
+
+/** The form as it is filled in. */
+export interface LeaveForm extends Pick<LeaveApplication, 'reason' | 'address' | 'phone'> {
+  type: EmployeeLeaveType | null;
+  days: DayRange;
+  /** The days on which only half a day is taken. */
+  halfDays: string[];
+  document?: PickedFile;
+}
+
+export const wrongOrder = 'To Date should be greater than or equal to From Date.';
+
+/** Why the leave cannot be applied for yet. */
+export function leaveFault({ type, reason, days }: LeaveForm) {
+  if (!type) return 'Please select leave type!';
+  if (!reason.trim()) return 'Please enter reason!';
+  return rangeFault(days, wrongOrder);
+}
+
+/** What a spoken command fills in. */
+export function dictatedLeave(command: string): Partial<LeaveForm> {
+  const parts = {
+    days: command.includes('apply leave') ? dictatedDays(command) : undefined,
+    reason: dictated(command, 'enter reason', 'enter leave reason'),
+    phone: dictated(command, 'enter phone number', 'enter mobile number'),
+    address: dictated(command, 'enter address'),
+  };
+  return Object.fromEntries(Object.entries(parts).filter(([, part]) => part !== undefined));
+}
+
+export const leaveTypeLabel = ({ LeaveName, balancedays }: EmployeeLeaveType) =>
+  balancedays ? `${LeaveName} (Bal: ${balancedays})` : LeaveName;
+
+/** "05-Mar-2021 (Fri)". */
+export const dayLabel = (day: string) => formatDate(day, 'DD-MMM-YYYY (ddd)', 'written');
+
+export function halfDaySummary(chosen: string[], workingDays: string[]) {
+  if (!chosen.length) return '';
+  if (chosen.length === workingDays.length) return 'All items checked';
+  return chosen.length === 1 ? dayLabel(chosen[0]) : `${chosen.length} items checked`;
+}
+
+const daysOff = ['WEEKLYOFF', 'HOLIDAY'];
+
+/** What the firm says about one day. Any other refusal is judged with the whole leave. */
+export function isWorkingDay([answer]: LeaveValidationResult[]) {
+  return !!answer && !(String(answer.ISValid) === '0' && daysOff.includes(answer.Message ?? ''));
+}
+
+/** Lets the firm judge the whole leave and applies for it; rejects with what the firm has against it. */
+export async function applyForLeave(employeeId: number | string, form: LeaveForm, workingDays: string[]) {
+  const { days, halfDays, ...rest } = form;
+  const type = form.type!;
+  const entries = workingDays.map((day) => ({
+    LeaveDate: formatDate(day, 'DD-MMM-YYYY', 'written'),
+    IsHalfDay: halfDays.includes(day),
+  }));
+  const judged = await validateLeaveRequest(type.LeaveCode, days.from, days.to, entries, employeeId);
+  if (!isAccepted(judged)) throw judged;
+  const [answer] = judged.payload ?? [];
+  if (String(answer?.ISValid) !== '1') throw failure(statusOf(judged), answer);
+  const daysCount = parseFloat(String(answer.Noofdays));
+  if (!entries.length || !(daysCount > 0)) throw failure(statusOf(judged), { Message: 'Please select valid dates' });
+  return sendLeaveRequest({ ...rest, ...days, employeeId, type, days: entries, daysCount });
+}

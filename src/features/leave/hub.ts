@@ -1,0 +1,42 @@
+import type { ComponentType } from 'react';
+
+import AppConstants from '@/core/AppConstants';
+import { Routes, type RouteName } from '@/core/routes';
+import type { NotificationCountItem } from '@/features/approvals/types';
+
+import type { ApplyScreenProps } from './ApplyForm';
+import { ApplyLeaveScreen } from './ApplyLeaveScreen';
+
+export interface RequestKind {
+  title: string;
+  /** The name under which the firm allows it. */
+  allowedBy: string;
+  /** The list of the user's own requests of this kind. */
+  status: RouteName;
+  Form?: ComponentType<ApplyScreenProps>;
+  /** Only firms that have set up years of optional holidays have it. */
+  needsYears?: boolean;
+}
+
+/** What can be applied for; a kind has a tab as soon as it has a form. */
+export const kinds: RequestKind[] = [
+  { title: 'Leave', allowedBy: 'Leave', status: Routes.LeaveStatus, Form: ApplyLeaveScreen },
+  { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus },
+  { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus },
+  { title: 'OP Holiday', allowedBy: 'Optional Holiday', status: Routes.HolidayStatus, needsYears: true },
+  { title: 'Comp Off', allowedBy: 'Request Comp-Off', status: Routes.CompOffStatus },
+];
+
+/** The kinds that the user may apply for; all of them while the firm has named none. */
+export function allowedKinds(tabOptions: string[], hasYears: boolean) {
+  const existing = kinds.filter(({ needsYears }) => hasYears || !needsYears);
+  if (tabOptions.length) return existing.filter(({ allowedBy }) => tabOptions.includes(allowedBy));
+  return existing.sort((a, b) => Number(!!a.needsYears) - Number(!!b.needsYears));
+}
+
+/** The kinds of request that wait for the user to decide; the bell shows how many. */
+export const waitingRequests = (rows: NotificationCountItem[]) =>
+  rows.filter(
+    ({ ForMe, NotificationDesc }) =>
+      parseInt(ForMe, 10) > 0 && AppConstants.LeaveNotification.includes(NotificationDesc),
+  );

@@ -1,0 +1,20 @@
+import { Routes, type ScreenTable } from '@/core/routes';
+
+import { ownRequestScreens } from './ownRequestScreens';
+import type { ApplyParams } from './types';
+
+export const screens: ScreenTable = {
+  [Routes.Leaves]: () => (require('./LeavesScreen') as typeof import('./LeavesScreen')).LeavesScreen,
+  [Routes.ApplyLeave]: () => (require('./ApplyLeaveScreen') as typeof import('./ApplyLeaveScreen')).ApplyLeaveScreen,
+  ...ownRequestScreens,
+};
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    LEAVES: ApplyParams | undefined;
+    APPLY_LEAVE: ApplyParams | undefined;
+    APPLY_AR: ApplyParams | undefined;
+    APPLY_WFH: ApplyParams | undefined;
+    APPLY_HOLIDAY: ApplyParams | undefined;
+  }
+}
