@@ -93,6 +93,7 @@ const { chromium } = await import('@playwright/test');
 const { appSettings } = await import('../firm/app-settings.mjs');
 const { findBrowser } = await import('./browser.mjs');
 const { startFirm } = await import('./firm.mjs');
+const { benchLists } = await import('./bench-list.mjs');
 
 rmSync(folder, { recursive: true, force: true });
 console.log('Building the three apps ...');
@@ -118,6 +119,7 @@ console.table(
     };
   }),
 );
+await benchLists(browser, apps[1].firm);
 await browser.close();
 for (const { firm } of apps) await firm.close();
 rmSync(folder, { recursive: true, force: true });

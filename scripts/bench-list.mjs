@@ -1,0 +1,105 @@
+import { createRequire } from 'node:module';
+import { pathToFileURL } from 'node:url';
+
+import { install } from './run.mjs';
+
+/*
+ * How long the list of an approver takes to show its first row, how it scrolls and what memory it needs: with 50
+ * requests and with 5,000.
+ */
+const rounds = 5;
+
+/** The list of one approver, opened in a window of its own. */
+async function open(browser, firm, { size, slower }) {
+  const require = createRequire(import.meta.url);
+  const { leaves } = require('../firm/leave.ts');
+  const { people } = require('../firm/people.ts');
+  const kept = leaves(firm.state.firms[0]);
+  const [pattern] = kept;
+  kept.splice(0, kept.length, ...Array.from({ length: size }, (_, i) => ({ ...pattern, TransId: i, NoofDays: i })));
+
+  const context = await browser.newContext({ baseURL: firm.url, viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.goto('/');
+  await page.getByRole('textbox', { name: 'Enter Customer Number' }).fill(people.tobias.customerNumber);
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await page.getByRole('textbox', { name: 'Work email address' }).fill(people.tobias.userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(people.tobias.password);
+  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await page.waitForTimeout(1000);
+
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
+  const firstRow = await page.evaluate(async () => {
+    openRoute('PENDING_LEAVE_DETAILS');
+    const frame = () => new Promise(requestAnimationFrame);
+    while (!document.body.innerText.includes("0 Day's")) await frame();
+    const shown = performance.now();
+    const answers = performance.getEntriesByType('resource').filter(({ name }) => name.includes('LeaveApplications'));
+    return shown - answers.at(-1).responseEnd;
+  });
+
+  await page.waitForTimeout(1000);
+  await page.evaluate(() => {
+    globalThis.frames = [];
+    let last = performance.now();
+    const note = (time) => {
+      frames.push(time - last);
+      last = time;
+      requestAnimationFrame(note);
+    };
+    requestAnimationFrame(note);
+  });
+  await devtools.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -9000, speed: 3000 });
+  const frames = await page.evaluate(() => globalThis.frames);
+
+  await devtools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devtools.send('Runtime.getHeapUsage');
+  await context.close();
+  return { firstRow, frames, memory: usedSize };
+}
+
+const at = (values, share) => values.toSorted((a, b) => a - b)[Math.floor(values.length * share)];
+
+export async function benchLists(browser, firm) {
+  for (const slower of [1, 4]) {
+    const table = [];
+    for (const size of [50, 5000]) {
+      const results = [];
+      for (let round = 0; round < rounds; round++) results.push(await open(browser, firm, { size, slower }));
+      const frames = results.flatMap((result) => result.frames);
+      table.push({
+        Requests: size,
+        'First row': `${Math.round(
+          at(
+            results.map(({ firstRow }) => firstRow),
+            0.5,
+          ),
+        )} ms`,
+        'Frames, 95 % within': `${at(frames, 0.95).toFixed(1)} ms`,
+        Memory: `${Math.round(
+          at(
+            results.map(({ memory }) => memory),
+            0.5,
+          ) / 1e6,
+        )} MB`,
+      });
+    }
+    console.log(slower === 1 ? 'List of an approver' : `The same with a processor ${slower} times slower`);
+    console.table(table);
+  }
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1]).href) {
+  await install();
+  const { chromium } = await import('@playwright/test');
+  const { buildPage } = await import('./build-page.mjs');
+  const { findBrowser } = await import('./browser.mjs');
+  const { startFirm } = await import('./firm.mjs');
+  const firm = await startFirm({ page: process.env.PAGE ?? (await buildPage()), port: 0 });
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  await benchLists(browser, firm);
+  await browser.close();
+  await firm.close();
+}
