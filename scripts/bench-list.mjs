@@ -32,7 +32,7 @@ async function open(browser, firm, { size, slower }) {
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
   const firstRow = await page.evaluate(async () => {
-    openRoute('PENDING_LEAVE_DETAILS');
+    globalThis.openRoute('PENDING_LEAVE_DETAILS');
     const frame = () => new Promise(requestAnimationFrame);
     while (!document.body.innerText.includes("0 Day's")) await frame();
     const shown = performance.now();
