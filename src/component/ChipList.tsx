@@ -38,7 +38,7 @@ export function ChipList<T>({ items, keyExtractor, valueExtractor, heading, styl
               <IconButton
                 icon="times"
                 label={`Remove ${label}`}
-                size={16}
+                size={AppConstants.ScaledPixel[16]}
                 color={look.secondaryText}
                 onPress={() => rest.onRemoveClicked?.(item, index)}
                 style={styles.remove}

@@ -36,7 +36,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
               <IconButton
                 icon="download"
                 label={`Download ${name}`}
-                size={20}
+                size={AppConstants.ScaledPixel[20]}
                 onPress={() => (rest.onDownload ?? onPress)(item, index)}
               />
             )}
@@ -44,7 +44,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
               <IconButton
                 icon="trash"
                 label={`Delete ${name}`}
-                size={20}
+                size={AppConstants.ScaledPixel[20]}
                 color={look.delete}
                 onPress={() => rest.onDelete?.(item, index)}
               />

@@ -91,7 +91,14 @@ export function Field({
     );
     if (children) {
       return (
-        <View ref={fieldRef} onFocus={() => setFocused(true)} onBlur={() => setFocused(false)} style={frame}>
+        <View
+          ref={fieldRef}
+          role="group"
+          aria-disabled={disabled}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={frame}
+        >
           {content}
           {children}
         </View>
@@ -169,7 +176,7 @@ const styles = StyleSheet.create({
     color: AppConstants.headerColor,
   },
   input: { outlineStyle: 'solid', outlineWidth: 0 },
-  belowCaption: { paddingTop: 16 },
+  belowCaption: { paddingTop: AppConstants.ScaledPixel[16] },
   chosen: { marginVertical: 8 },
   star: { color: look.delete },
   empty: { color: look.secondaryText },

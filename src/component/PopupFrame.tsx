@@ -82,6 +82,7 @@ const styles = StyleSheet.create({
   dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   frame: {
     width: '92%',
+    maxWidth: AppConstants.ScaledWidth[400],
     maxHeight: '85%',
     borderRadius: 12,
     backgroundColor: AppConstants.whiteColor,

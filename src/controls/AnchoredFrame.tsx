@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
-import { Keyboard, useWindowDimensions, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, useWindowDimensions, type StyleProp, type View, type ViewStyle } from 'react-native';
 
 import { PopupFrame } from '@/component/PopupFrame';
 
@@ -20,7 +20,7 @@ interface AnchoredFrameProps {
 
 /** A popup that opens right under its field. */
 export function AnchoredFrame({ field, rows, rowStyle, style, ...rest }: AnchoredFrameProps) {
-  const { height } = useWindowDimensions();
+  const window = useWindowDimensions();
   const [fieldPlace, setFieldPlace] = useState<Place>();
   const measure = useEffectEvent(() =>
     field.current?.measure((_x, _y, width, height, left, top) => setFieldPlace({ left, top, width, height })),
@@ -34,7 +34,9 @@ export function AnchoredFrame({ field, rows, rowStyle, style, ...rest }: Anchore
   }, [rest.visible]);
 
   const place = fieldPlace
-    ? placeUnder(fieldPlace, listHeight(Math.min(rows, rowsInView), rowStyle), height)
+    ? placeUnder(fieldPlace, listHeight(Math.min(rows, rowsInView), rowStyle), window)
     : { opacity: 0 };
-  return <PopupFrame {...rest} dimmed={false} closesOutside style={[{ position: 'absolute' }, place, style]} />;
+  return <PopupFrame {...rest} dimmed={false} closesOutside style={[styles.frame, place, style]} />;
 }
+
+const styles = StyleSheet.create({ frame: { position: 'absolute', maxWidth: '100%' } });

@@ -93,7 +93,7 @@ export function AttachmentPicker(props: AttachmentPickerProps) {
       <Field
         label={fileName || 'Upload Document'}
         onPress={open}
-        right={<Icon name="upload" size={22} color={look.secondaryText} />}
+        right={<Icon name="upload" size={AppConstants.ScaledPixel[22]} color={look.secondaryText} />}
         style={viewStyle}
         textStyle={textStyle}
       />

@@ -43,14 +43,20 @@ export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...r
               marked && rest.selectedRowStyle,
             ]}
           >
-            {multiple && <Icon name={chosen ? 'check-square' : 'square'} size={22} color={AppConstants.buttonColor} />}
+            {multiple && (
+              <Icon
+                name={chosen ? 'check-square' : 'square'}
+                size={AppConstants.ScaledPixel[22]}
+                color={AppConstants.buttonColor}
+              />
+            )}
             <Text
               numberOfLines={rest.lines}
               style={[styles.text, rest.rowTextStyle, marked && styles.markedText, marked && rest.selectedRowTextStyle]}
             >
               {rest.rowValueExtractor(item, index)}
             </Text>
-            {marked && <Icon name="check" size={20} color={AppConstants.buttonColor} />}
+            {marked && <Icon name="check" size={AppConstants.ScaledPixel[20]} color={AppConstants.buttonColor} />}
           </Pressable>
         );
       }}

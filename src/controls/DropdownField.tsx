@@ -46,7 +46,7 @@ export function DropdownField({
       right={
         <Icon
           name={isOpen ? 'angle-up' : 'angle-down'}
-          size={22}
+          size={AppConstants.ScaledPixel[22]}
           color={disabled ? AppConstants.lightGrayColor : String(colour)}
         />
       }

@@ -4,5 +4,9 @@ import type { IconName } from '@/images/icons';
 
 /** The calendar or the clock at the left of a field. */
 export const PickerIcon = ({ name, disabled }: { name: IconName; disabled?: boolean }) => (
-  <Icon name={name} size={22} color={disabled ? AppConstants.lightGrayColor : AppConstants.buttonColor} />
+  <Icon
+    name={name}
+    size={AppConstants.ScaledPixel[22]}
+    color={disabled ? AppConstants.lightGrayColor : AppConstants.buttonColor}
+  />
 );

@@ -47,7 +47,7 @@ export function SearchPopup({
         </Text>
       )}
       <View style={styles.search}>
-        <Icon name="search" size={22} color={look.secondaryText} />
+        <Icon name="search" size={AppConstants.ScaledPixel[22]} color={look.secondaryText} />
         <TextInput
           aria-label={placeholder}
           placeholder={placeholder}

@@ -1,13 +1,18 @@
 import { labelOf, listHeight, matching, placeUnder, summary } from './dropdown';
 
 const field = { left: 16, top: 100, width: 358, height: 56 };
+const phone = { width: 390, height: 844 };
 
 test.each([
   ['under its field', 100, 150, 156],
   ['as far up as it must near the lower edge', 700, 150, 844 - 30 - 150],
   ['at the upper edge when it is too high', 700, 820, 30],
 ])('a list opens %s', (_case, top, height, expected) => {
-  expect(placeUnder({ ...field, top }, height, 844)).toEqual({ left: 16, top: expected, width: 358, height });
+  expect(placeUnder({ ...field, top }, height, phone)).toEqual({ left: 16, top: expected, width: 358, height });
+});
+
+test('the list of a narrow field is wide enough to read, and inside the window', () => {
+  expect(placeUnder({ ...field, left: 274, width: 100 }, 150, phone)).toMatchObject({ left: 174, width: 200 });
 });
 
 test('the rows that a screen gives a height of its own make the list as high', () => {

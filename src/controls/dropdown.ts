@@ -68,9 +68,11 @@ export const listHeight = (rows: number, rowStyle?: StyleProp<ViewStyle>) =>
   rows * Number(StyleSheet.flatten(rowStyle)?.height ?? rowHeight) + 2 * listPadding;
 
 const edge = AppConstants.ScaledPixel[30];
+const minWidth = AppConstants.ScaledWidth[200];
 
 /** Where a popup opens: under its field, or as far above as it must to stay clear of the window's edges. */
-export function placeUnder(field: Place, height: number, windowHeight: number): Place {
-  const top = Math.max(edge, Math.min(field.top + field.height, windowHeight - edge - height));
-  return { left: field.left, top, width: field.width, height };
+export function placeUnder(field: Place, height: number, window: { width: number; height: number }): Place {
+  const top = Math.max(edge, Math.min(field.top + field.height, window.height - edge - height));
+  const width = Math.max(field.width, minWidth);
+  return { left: Math.min(field.left, window.width - 16 - width), top, width, height };
 }
