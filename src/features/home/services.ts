@@ -83,5 +83,22 @@ export const GetEmpAttendanceRequestList = () =>
     }),
   );
 
+/** One row; inactive or missing when the firm does not follow where the user goes. */
+export const GetTrackingConfiguration = () =>
+  call<Record<string, any>[]>({
+    get: 'geoTracking/GetTrackingConfiguration',
+    base: 'NodeURL',
+    query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
+    as: 'node',
+  });
+
+export const getUnreadMessagesCount = () =>
+  call<{ Unreadcount: number | string }[]>({
+    get: 'chatbot/UnreadMessagesCount',
+    base: 'NodeURL',
+    query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
+    as: 'node',
+  });
+
 /** For callers that have covered the app until the answer is there. */
 const endsWaiting = <T>(asked: Promise<ServiceResult<T>>) => asked.finally(() => loaderHandler.hideLoader());
