@@ -1,4 +1,4 @@
-// What only a phone has: the encrypted storage, the network and the keyboard.
+// What only a phone has: the encrypted storage, the network, the keyboard and the microphone.
 jest.mock('@/platform/storage', () => {
   const texts = new Map<string, string>();
   return {
@@ -10,3 +10,4 @@ jest.mock('@/platform/storage', () => {
 });
 jest.mock('@/platform/network', () => ({ isOnline: async () => true }));
 jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.web'));
+jest.mock('@/platform/speech', () => ({ canRecognizeSpeech: () => true, recognizeSpeech: jest.fn(() => () => {}) }));

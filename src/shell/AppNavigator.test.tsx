@@ -4,7 +4,15 @@ import { Provider } from 'react-redux';
 
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
 import type { RouteName } from '@/core/routes';
-import { store, updateChatCount, updateMenuOptions, updateNavigation, updateUserConfiguration } from '@/core/store';
+import {
+  store,
+  updateChatCount,
+  updateMenuOptions,
+  updateNavigation,
+  updateUserConfiguration,
+  updateUserInfo,
+} from '@/core/store';
+import type { UserInfo } from '@/core/types';
 
 import { AppNavigator } from './AppNavigator';
 
@@ -102,6 +110,7 @@ test('two moves at once both count', () => {
 });
 
 test('the tab bar has the voice button and counts unread chats; without tabs there is none', () => {
+  store.dispatch(updateUserInfo({ UserID: '7' } as UserInfo));
   start('Application');
   const names = () => screen.queryAllByRole(/^(tab|button)$/).map((button) => button.props.accessibilityLabel);
   expect(names()).toEqual(['Home', 'Leaves', 'Timesheets', 'Chat', 'Voice command']);

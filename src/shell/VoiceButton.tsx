@@ -1,22 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/component/Picture';
 import AppConstants from '@/core/AppConstants';
+import { emitEvent } from '@/core/events';
+import { showAlert, showFlashMessage } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { store, useStore } from '@/core/store';
+import { canRecognizeSpeech } from '@/platform/speech';
+
+import { understand } from './voice/commands';
+import { listen } from './voice/listen';
+import { ListeningPanel } from './voice/ListeningPanel';
 
 /** The microphone in the middle of the tab bar. */
 export function VoiceButton() {
+  const isSignedIn = useStore((state) => Boolean(state.userInfo?.UserID));
+  return isSignedIn && canRecognizeSpeech() ? <Microphone /> : null;
+}
+
+function Microphone() {
+  /** Undefined while nobody listens. */
+  const [heard, setHeard] = useState<string>();
+  const stopListening = useRef(() => {});
+  useEffect(() => () => stopListening.current(), []);
+
+  const start = () => {
+    stopListening.current();
+    setHeard('');
+    stopListening.current = listen({
+      onText: setHeard,
+      onEnd: (sentence) => {
+        setHeard(undefined);
+        obey(sentence);
+      },
+      onFailure: (isForbidden) => {
+        setHeard(undefined);
+        showFlashMessage(isForbidden ? 'Please allow Quorvane to use the microphone.' : ErrorMessage.failed);
+      },
+    });
+  };
+  const stop = () => {
+    stopListening.current();
+    setHeard(undefined);
+  };
+
   return (
-    <Pressable role="button" aria-label="Voice command" style={styles.place}>
-      <View style={styles.ring}>
-        <View style={styles.disc}>
-          <Picture source={require('@/images/voice-start.png')} size={AppConstants.ScaledPixel[35]} />
+    <>
+      <Pressable role="button" aria-label="Voice command" style={styles.place} onPress={start}>
+        <View style={styles.ring}>
+          <View style={styles.disc}>
+            <Picture source={require('@/images/voice-start.png')} size={ScaledPixel[35]} />
+          </View>
         </View>
-      </View>
-    </Pressable>
+      </Pressable>
+      {heard !== undefined && <ListeningPanel text={heard} onStop={stop} />}
+    </>
   );
 }
 
-const { ScaledPixel } = AppConstants;
+function obey(sentence: string) {
+  const command = understand(sentence, store.getState());
+  if (command === 'back') RootNavigation.goBack();
+  else if (command === 'refused') showAlert('Quorvane', 'Sorry!\nYou do not have access to this module.', 'OK');
+  else if (command) RootNavigation.navigate(command.route, command.params);
+  // The form that is open takes what is said to it, whatever came of it here.
+  emitEvent(EVENT_EMITTER_KEYS.VoiceCommandBroadcaster, { voiceCommand: sentence });
+}
+
+const { ErrorMessage, EVENT_EMITTER_KEYS, ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   ring: {
