@@ -44,7 +44,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
   };
   const open = (text: string) => {
     setSearch({ text, found: text });
-    setOpen(options.length > 0);
+    setOpen(true);
   };
 
   useImperativeHandle(rest.ref, () => ({
@@ -67,7 +67,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
         onPress={() => open('')}
       />
       <SearchPopup
-        visible={isOpen}
+        visible={isOpen && options.length > 0}
         onClose={() => setOpen(false)}
         label={heading || defaultText}
         placeholder={rest.searchPlaceHolder}
