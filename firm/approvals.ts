@@ -162,7 +162,11 @@ interface Decision {
 
 /** Ends a decision that comes too late. */
 function stillIn(status: string, wanted: string) {
-  if (status !== wanted) refuse(409, `This request is already ${status.toLowerCase()}.`);
+  if (status === wanted) return;
+  refuse(
+    409,
+    status.includes('Pullback') ? 'This request was withdrawn.' : `This request is already ${status.toLowerCase()}.`,
+  );
 }
 
 function decideAttendance({ firm, me, id, isApprove }: Decision) {

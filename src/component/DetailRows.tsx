@@ -47,11 +47,10 @@ export function DetailRows({ rows, children, style }: DetailRowsProps) {
 
 const styles = StyleSheet.create({
   details: { paddingHorizontal: 12, paddingBottom: 12, gap: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 9 },
+  row: { flexDirection: 'row', paddingVertical: 9 },
   label: {
     width: AppConstants.ScaledWidth[104],
     paddingRight: 8,
-    alignSelf: 'flex-start',
     fontSize: AppConstants.infoSize,
     lineHeight: AppConstants.ScaledPixel[18],
     color: look.secondaryText,

@@ -45,7 +45,7 @@ export function RequestCard(props: RequestCardProps) {
           {isOpen !== undefined && (
             <Icon
               name={isOpen ? 'caret-down' : 'caret-right'}
-              size={AppConstants.ScaledPixel[20]}
+              size={AppConstants.ScaledPixel[18]}
               color={look.secondaryText}
             />
           )}
@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
     borderRadius: photo / 2 + 2,
     borderColor: AppConstants.whiteColor,
   },
-  texts: { flex: 1, gap: 2 },
-  firstLine: { flexDirection: 'row' },
+  texts: { flex: 1 },
+  firstLine: { flexDirection: 'row', marginBottom: 2 },
   name: {
     flex: 1,
     fontFamily: AppConstants.mediumFont,

@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     height: AppConstants.ScaledHeight[44],
     margin: 12,
     marginHorizontal: 16,
+    paddingRight: 4,
     flexDirection: 'row',
     alignItems: 'center',
     borderWidth: 1,
