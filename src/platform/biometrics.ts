@@ -1,4 +1,5 @@
 import * as LocalAuthentication from 'expo-local-authentication';
+import { Platform } from 'react-native';
 
 export interface Sensor {
   available: boolean;
@@ -6,12 +7,9 @@ export interface Sensor {
   type: string;
 }
 
-/** Until the app has a screen that asks for the finger or the face, it must not find a sensor. */
-const hasUnlockScreen: boolean = false;
-
 export async function checkSensor(): Promise<Sensor> {
   const none = { available: false, type: '' };
-  if (!hasUnlockScreen || !(await LocalAuthentication.isEnrolledAsync())) return none;
+  if (!(await LocalAuthentication.isEnrolledAsync())) return none;
   const types = await LocalAuthentication.supportedAuthenticationTypesAsync();
   if (types.includes(LocalAuthentication.AuthenticationType.FINGERPRINT))
     return { available: true, type: 'Fingerprint' };
@@ -31,5 +29,7 @@ export async function authenticate(prompt: string): Promise<void> {
   if (!result.success) throw new Error(reasons[result.error] ?? 'Authentication failed. Please try again.');
 }
 
-/** Ends an authentication that is under way. */
-export const stopAuthentication = () => LocalAuthentication.cancelAuthenticate();
+/** Ends an authentication that is under way. iOS lets only its user do that. */
+export async function stopAuthentication() {
+  if (Platform.OS === 'android') await LocalAuthentication.cancelAuthenticate();
+}

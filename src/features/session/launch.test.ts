@@ -1,3 +1,4 @@
+import { encryptText } from '@/core/cipher';
 import { failure } from '@/core/result';
 import { store, type StoreState } from '@/core/store';
 
@@ -5,6 +6,7 @@ import { recordsWithoutService, screenAfterLaunch } from './launch';
 
 jest.mock('@/core/settings', () => ({
   settings: {
+    passwordSecretKey: 'secret',
     builtInFirms: JSON.stringify([
       { CustomerNumber: '100', RootURL: 'https://vlm.test' },
       { CustomerNumber: 'ORV7', RootURL: 'https://orvantek.test', SurveyURL: 'https://survey.test/api/' },
@@ -45,15 +47,16 @@ describe('the records to go on with when the services did not give them', () => 
   });
 });
 
-test.each<[userId: string, sensor: boolean, unlock: string | undefined, screen: string]>([
-  ['', true, 'ENABLED', 'Authentication'],
-  ['u7', true, undefined, 'FingerPrint'],
-  ['u7', true, 'ENABLED', 'WelcomeBack'],
-  ['u7', true, 'DISABLED', 'Application'],
-  ['u7', false, undefined, 'Application'],
-  ['u7', false, 'DISABLED', 'Application'],
-  ['u7', false, 'ENABLED', 'Authentication'],
-])('the user "%s", sensor %s, unlock %s: %s', (UserID, hasSensor, status, screen) => {
-  const userInfo = { UserID } as StoreState['userInfo'];
+test.each<[userId: string, password: string, sensor: boolean, unlock: string | undefined, screen: string]>([
+  ['', '', true, 'ENABLED', 'Authentication'],
+  ['u7', 'p', true, undefined, 'FingerPrint'],
+  ['u7', '', true, 'ENABLED', 'WelcomeBack'],
+  ['u7', 'p', true, 'DISABLED', 'Application'],
+  ['u7', 'p', false, undefined, 'Application'],
+  ['u7', 'p', false, 'DISABLED', 'Application'],
+  ['u7', 'p', false, 'ENABLED', 'WelcomeBack'],
+  ['u7', '', false, 'ENABLED', 'Authentication'],
+])('the user "%s" with the password "%s", sensor %s, unlock %s: %s', (UserID, password, hasSensor, status, screen) => {
+  const userInfo = { UserID, UserPassword: encryptText(password) } as StoreState['userInfo'];
   expect(screenAfterLaunch(userInfo, { hasSensor, unlock: status ? { status } : undefined })).toBe(screen);
 });

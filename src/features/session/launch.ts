@@ -5,6 +5,7 @@ import type { StoreState } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 
 import { builtInRecords } from './builtInFirms';
+import { savedPassword } from './unlock';
 
 const { Enabled, Disabled } = AppConstants.BooleanStatus;
 
@@ -33,8 +34,11 @@ interface Device {
 /** Where a launch leads once the firm's records are there. */
 export function screenAfterLaunch(userInfo: UserInfo | null, { hasSensor, unlock }: Device) {
   if (!userInfo?.UserID) return Routes.Login;
-  // Who has locked the app does not find it open because the sensor fails.
-  if (!hasSensor) return unlock?.status === Enabled ? Routes.Login : Routes.Application;
+  if (!hasSensor) {
+    // Who has locked the app does not find it open because the sensor fails: the password is left to open it.
+    if (unlock?.status !== Enabled) return Routes.Application;
+    return savedPassword(userInfo) ? Routes.WelcomeBack : Routes.Login;
+  }
   if (!unlock) return Routes.FingerPrint;
   return unlock.status === Disabled ? Routes.Application : Routes.WelcomeBack;
 }

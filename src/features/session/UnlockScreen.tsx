@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+
+import { BiometricPrompt } from '@/component/BiometricPrompt';
+import { Button } from '@/component/Button';
+import { Field } from '@/component/Field';
+import { Icon } from '@/component/Icon';
+import { Picture } from '@/component/Picture';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+import { Routes } from '@/core/routes';
+import { store, updateNavigation, useStore } from '@/core/store';
+
+import { FirmLogo } from './FirmLogo';
+import { MarkedScreen } from './MarkedScreen';
+import { unlockFault } from './unlock';
+import { useSensor } from './useSensor';
+
+const openApp = () => store.dispatch(updateNavigation(Routes.Application));
+
+/** Where a launch of the locked app leads: by finger, face or password into the app. */
+export function UnlockScreen() {
+  const user = useStore((state) => state.userInfo);
+  const sensor = useSensor();
+  const [isPromptOpen, setPromptOpen] = useState(true);
+  const [password, setPassword] = useState('');
+
+  const onClickSubmit = () => {
+    Keyboard.dismiss();
+    const fault = unlockFault(password, user!);
+    if (fault) showFlashMessage(fault);
+    else openApp();
+  };
+
+  return (
+    <MarkedScreen mark="corner">
+      <View style={styles.logo}>
+        <FirmLogo />
+      </View>
+      <Text role="heading" style={styles.title}>
+        Welcome Back!
+      </Text>
+      <Text style={styles.name}>{user?.Name}</Text>
+
+      <Text style={styles.caption}>Login using password</Text>
+      <Field
+        label="Enter password"
+        value={password}
+        onChangeText={setPassword}
+        onSubmitEditing={onClickSubmit}
+        secureTextEntry
+        autoComplete="current-password"
+        autoCapitalize="none"
+        autoCorrect={false}
+        right={<Icon name="lock-key" size={ScaledPixel[22]} color={look.secondaryText} />}
+      />
+      <Button button_title="Submit" onPress={onClickSubmit} buttonStyle={styles.button} />
+
+      {sensor.available && (
+        <Pressable role="button" style={styles.sensor} onPress={() => setPromptOpen(true)}>
+          <View style={styles.sensorTexts}>
+            <Text style={styles.sensorTitle}>Login using {sensor.type}</Text>
+            <Text style={styles.sensorText}>
+              {sensor.readsFace
+                ? 'Scan your face on the front camera to continue'
+                : 'Scan your fingerprint on the device scanner to continue'}
+            </Text>
+          </View>
+          <View style={styles.disc}>
+            <Picture source={require('@/images/fingerprint.png')} size={ScaledPixel[44]} />
+          </View>
+        </Pressable>
+      )}
+      {sensor.available && isPromptOpen && (
+        <BiometricPrompt
+          onSuccess={openApp}
+          onError={(message) => {
+            setPromptOpen(false);
+            showFlashMessage(message);
+          }}
+        />
+      )}
+    </MarkedScreen>
+  );
+}
+
+const { ScaledHeight, ScaledPixel } = AppConstants;
+const styles = StyleSheet.create({
+  logo: { marginTop: ScaledHeight[47] },
+  title: {
+    marginTop: ScaledHeight[37],
+    fontFamily: AppConstants.boldFont,
+    fontSize: AppConstants.signText,
+    lineHeight: ScaledPixel[36],
+  },
+  name: { marginTop: 4, fontSize: AppConstants.buttonSize, lineHeight: ScaledPixel[26] },
+  caption: {
+    marginTop: ScaledHeight[36],
+    marginBottom: 10,
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.inputSize,
+    lineHeight: ScaledPixel[20],
+  },
+  button: { margin: 0, marginTop: 12 },
+  sensor: {
+    marginVertical: ScaledHeight[40],
+    padding: 20,
+    paddingRight: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderRadius: 12,
+    backgroundColor: look.paleViolet,
+  },
+  sensorTexts: { flex: 1, gap: 4 },
+  sensorTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[20] },
+  sensorText: { fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[18], color: look.secondaryText },
+  disc: {
+    width: ScaledPixel[80],
+    height: ScaledPixel[80],
+    borderRadius: ScaledPixel[40],
+    backgroundColor: AppConstants.whiteColor,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
