@@ -1,0 +1,116 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { FlatList, Text } from 'react-native';
+
+import { banners } from '@/core/messages';
+
+import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
+
+jest.useFakeTimers(); // the platform's list draws further rows later
+
+interface Row {
+  id: number;
+  name: string;
+  number?: string | number;
+}
+
+const rowsOf = (count: number): Row[] => Array.from({ length: count }, (_, i) => ({ id: i + 1, name: `Row ${i + 1}` }));
+
+const list = (rows: readonly Row[], rest: Partial<Parameters<typeof SearchableAccordionList<Row>>[0]> = {}) => (
+  <SearchableAccordionList
+    sections={rows}
+    keyword="id"
+    showSearch
+    searchBy={['name', 'number']}
+    renderHeader={(row) => <Text>{row.name}</Text>}
+    renderContent={(row) => <Text>Details of {row.name}</Text>}
+    {...rest}
+  />
+);
+
+const shown = () => (screen.UNSAFE_getByType(FlatList<Row>).props.data as Row[]).map((row) => row.name);
+const reachEnd = () => fireEvent(screen.UNSAFE_getByType(FlatList), 'endReached');
+const open = () => screen.queryAllByText(/^Details of/).map((text) => text.props.children.join(''));
+const search = (text: string) => {
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), text);
+  fireEvent.press(screen.getByRole('button', { name: 'Search' }));
+};
+
+test('shows ten more rows at each end, and opens one at a time', () => {
+  const ref = createRef<AccordionList>();
+  render(list(rowsOf(25), { ref }));
+  const counts = [shown().length];
+  for (let i = 0; i < 3; i++) {
+    reachEnd();
+    counts.push(shown().length);
+  }
+  expect(counts).toEqual([10, 20, 25, 25]);
+
+  fireEvent.press(screen.getByText('Row 3'));
+  expect(open()).toEqual(['Details of Row 3']);
+  fireEvent.press(screen.getByText('Row 5'));
+  expect(open()).toEqual(['Details of Row 5']);
+  act(() => ref.current!.handleHeader(4));
+  expect(open()).toEqual([]);
+});
+
+test('finds rows by the first field, then by the others', () => {
+  const rows = [
+    { id: 1, name: 'Ilse', number: 'AN-1' },
+    { id: 2, name: 'Kwame', number: 0 },
+    { id: 3, name: 'Noor', number: 'MH-20' },
+    { id: 4, name: 'Joan', number: 'AN-2' },
+    { id: 5, name: 'Ann' },
+  ];
+  render(list(rows));
+  fireEvent.press(screen.getByText('Noor'));
+  for (const [text, found] of [
+    ['an', ['Joan', 'Ann', 'Ilse']],
+    ['0', ['Noor']],
+    ['nobody', []],
+  ] as const) {
+    search(text);
+    expect(shown()).toEqual(found);
+    expect(open()).toEqual([]);
+  }
+  expect(screen.getByText('No records found.')).toBeVisible();
+
+  search('');
+  expect(banners.all()).toMatchObject([{ text: 'Please enter search text' }]);
+  expect(shown()).toEqual([]);
+  fireEvent.press(screen.getByRole('button', { name: 'Reset' }));
+  expect(shown()).toHaveLength(5);
+});
+
+test('begins again only when the rows are others', () => {
+  const rows = rowsOf(12);
+  render(list(rows));
+  search('row 1');
+  const found = ['Row 1', 'Row 10', 'Row 11', 'Row 12'];
+  fireEvent.press(screen.getByText('Row 10'));
+
+  const copies = rows.map((row) => ({ ...row }));
+  screen.rerender(list(copies));
+  expect(shown()).toEqual(found);
+  expect(open()).toEqual(['Details of Row 10']);
+
+  copies[0].number = 'changed where it is';
+  screen.rerender(list([...copies]));
+  expect(shown()).toEqual(found);
+
+  screen.rerender(list(rowsOf(13)));
+  expect(shown()).toHaveLength(10);
+  expect(open()).toEqual([]);
+  expect(screen.getByPlaceholderText('Search')).toHaveProp('value', '');
+});
+
+test('asks the screen for page 2 first, and shows whatever it is given', () => {
+  const fetchNextData = jest.fn();
+  const paging = { usePagination: false, useAPIPagination: true, fetchNextData };
+  render(list(rowsOf(20), paging));
+  reachEnd();
+  screen.rerender(list(rowsOf(40), paging));
+  reachEnd();
+  expect(fetchNextData.mock.calls).toEqual([[2], [3]]);
+  expect(shown()).toHaveLength(40);
+});

@@ -1,0 +1,29 @@
+import { withStatus } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+
+import { approveAll } from './approveAll';
+
+const done = (Message: string): ServiceResult => ({ type: 'SUCCESS', payload: { Message } });
+const refused = (Message: string) => withStatus(done(Message), 409);
+const failed = (Message: string): ServiceResult => ({ type: 'FAILURE', payload: { Message } });
+
+test.each([
+  { answers: [done('One'), done('Two')], told: 'Two' },
+  {
+    answers: [failed('Gone'), done('Two'), refused('Done before')],
+    told: '2 of 3 requests could not be approved. Gone',
+  },
+  { answers: [done('One'), refused('Done before')], told: '1 of 2 requests could not be approved. Done before' },
+])('$told', async ({ answers, told }) => {
+  let asked = 0;
+  let open = 0;
+  const approve = async (id: number) => {
+    expect([id, open++]).toEqual([asked++, 0]); // in order, never two at a time
+    await null;
+    open--;
+    if (answers[id].type === 'FAILURE') throw answers[id];
+    return answers[id];
+  };
+  expect(await approveAll([...answers.keys()], approve)).toBe(told);
+  expect(asked).toBe(answers.length);
+});
