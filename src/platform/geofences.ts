@@ -1,25 +1,33 @@
-/** A circle on the map; `extras` come back with its events. */
-export interface Geofence {
-  identifier: string;
-  latitude: number;
-  longitude: number;
-  /** In metres. */
-  radius: number;
-  extras: Record<string, any>;
+import * as Location from 'expo-location';
+import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
+
+import { getFences, keepFences, reportFence, type Geofence } from './fences';
+
+export { onGeofence, type Geofence, type GeofenceEvent } from './fences';
+
+const task = 'geofences';
+
+/** Neither system watches more. */
+const most = Platform.OS === 'ios' ? 20 : 100;
+
+defineTask<{ eventType: Location.GeofencingEventType; region: Location.LocationRegion }>(task, async ({ data }) => {
+  const { identifier } = data?.region ?? {};
+  if (identifier) await reportFence(identifier, data.eventType === Location.GeofencingEventType.Enter);
+});
+
+/** Takes these for the only ones, and stops watching until `startGeofencing` is called. */
+export async function setGeofences(fences: Geofence[]) {
+  if (await Location.hasStartedGeofencingAsync(task)) await Location.stopGeofencingAsync(task);
+  await keepFences(fences);
 }
 
-export interface GeofenceEvent {
-  action: 'ENTER' | 'EXIT';
-  extras: Record<string, any>;
-}
-
-/** Takes these for the device's only ones. */
-export async function setGeofences(fences: Geofence[]): Promise<void> {}
-
-/** Watches them from now on, also while the app is closed. */
-export async function startGeofencing(): Promise<void> {}
-
-/** Tells when the user enters or leaves one, until the returned function is called. */
-export function onGeofence(listener: (event: GeofenceEvent) => void): () => void {
-  return () => {};
+/** Watches from now on, also while the app is closed; the user may have to allow that first. */
+export async function startGeofencing() {
+  const regions = (await getFences()).slice(0, most);
+  if (!regions.length || !(await Location.requestBackgroundPermissionsAsync()).granted) return;
+  await Location.startGeofencingAsync(
+    task,
+    regions.map(({ identifier, latitude, longitude, radius }) => ({ identifier, latitude, longitude, radius })),
+  );
 }

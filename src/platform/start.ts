@@ -1,3 +1,6 @@
+// The device may start the app without a screen, to tell that the user has come to work or left.
+import './geofences';
+
 import { getRandomValues } from 'expo-crypto';
 
 // Phones bring no random numbers, without which crypto-js does not encrypt: they have to be there before it loads.

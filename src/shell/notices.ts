@@ -4,8 +4,12 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { onNoticePressed, prepareNotices } from '@/platform/notifications';
 
-onNoticePressed(({ action, messageId }) => {
-  if (!action) RootNavigation.navigate(Routes.TabsHome, { fromNotification: true, messageId });
+onNoticePressed((notice) => {
+  const { action, messageId } = notice;
+  if (!action) return RootNavigation.navigate(Routes.TabsHome, { fromNotification: true, messageId });
+  // eslint-disable-next-line @typescript-eslint/no-require-imports -- most starts of the app never need it
+  const punches = require('@/features/home/punches') as typeof import('@/features/home/punches');
+  return punches.handleAttendanceNotifications(notice);
 });
 
 export async function startNotices() {

@@ -1,4 +1,44 @@
-import type { AttendanceHome, PunchMode } from './types';
+import AppConstants from '@/core/AppConstants';
+import { AppServices } from '@/core/AppServices';
+import { now } from '@/core/dates';
+import { onEvent } from '@/core/events';
+import { log } from '@/core/log';
+import { isInternetAvailable } from '@/core/processURL';
+import { store } from '@/core/store';
+import type { Coordinates } from '@/core/types';
+import { onAppState } from '@/platform/appState';
+import { setGeofences } from '@/platform/geofences';
+import { askForLocation, getPosition } from '@/platform/location';
+
+import { buttonsFor, findInside, geofenceOf, isTracked, promptFor } from './attendanceRules';
+import {
+  deleteAllWorkLocations,
+  getAllAttendanceHistory,
+  getAllGeoLocationAddress,
+  getAllWorkLocation,
+  insertGeoLocation,
+  insertWorkLocation,
+} from './attendanceStore';
+import { readDay } from './punchQueue';
+import { getWorkLocation, postSaveWorkLocation } from './services';
+import type { AttendanceHome, AttendanceHistoryRow, PunchMode, WorkLocation } from './types';
+
+const { locationPermission, locationTracking, addressNotFound, deviceOffline } = AppConstants.ApplicationMessages;
+
+/** What is shown in the place of an address. */
+const noAddress = {
+  denied: locationPermission.denied,
+  disabled: locationPermission.disabled,
+  trackingDenied: locationTracking.denied,
+  unavailable: locationPermission.notAvailable,
+  late: locationPermission.failed,
+};
+
+/** How long the app does without asking the device again where it is. */
+const freshFor = 300_000;
+
+const isOnline = () => new Promise<boolean>(isInternetAvailable);
+const isManual = () => Boolean(store.getState().userConfig.HomeScreen?.ManualPunchInEnabled);
 
 /**
  * Finds out which punches the user can make now and when to ask for one. The home screen makes it when it mounts and
@@ -19,6 +59,162 @@ export interface AttendanceService {
   stop(): void;
 }
 
-export function startAttendanceService(home: AttendanceHome): AttendanceService {
-  throw new Error('Not built yet');
+export function startAttendanceService(screen: AttendanceHome): AttendanceService {
+  let home: AttendanceHome | undefined = screen;
+  let locations: WorkLocation[] = [];
+  let hasFetchedLocations = false;
+  let latest: AttendanceHistoryRow | undefined;
+  let position: Coordinates | undefined;
+  let addressFoundAt = -Infinity;
+  /** Work locations that the device knows of, but may not watch before the user has allowed it. */
+  let hasNewFences = false;
+  let isAllowed = false;
+  let historyLoads = 0;
+  let finding: Promise<void> | undefined;
+
+  async function reloadData() {
+    if (!home?.settings().isAutoLoginEnabled) {
+      await loadLocations().catch((error) => log('The work locations are not known', error));
+      await getPunchInOutHistory();
+    }
+    const isFresh = now().valueOf() - addressFoundAt < freshFor;
+    if (isFresh || home?.settings().askLocationPermission) checkPlace(false);
+    else await (finding ??= findPosition().finally(() => (finding = undefined)));
+  }
+
+  async function loadLocations() {
+    if (hasFetchedLocations) return;
+    const answer = (await isOnline()) && (await getWorkLocation().catch(() => undefined));
+    if (!answer) {
+      locations = await getAllWorkLocation();
+      return;
+    }
+    locations = Array.isArray(answer.payload) ? answer.payload : [];
+    hasFetchedLocations = true;
+    void keepLocations(locations).catch((error) => log('The work locations could not be kept', error));
+    void watchLocations(locations).catch((error) => log('The work locations are not watched', error));
+  }
+
+  async function watchLocations(all: WorkLocation[]) {
+    const fences = all.filter(isTracked).map(geofenceOf);
+    await setGeofences(fences);
+    hasNewFences = fences.length > 0;
+    tellOfFences();
+  }
+
+  function tellOfFences() {
+    if (!hasNewFences || !isAllowed) return;
+    hasNewFences = false;
+    home?.onGeofencesAdded();
+  }
+
+  async function getPunchInOutHistory() {
+    const load = ++historyLoads;
+    const punches = await readPunches();
+    if (load !== historyLoads) return; // a later one knows better
+    const newest = punches.at(-1);
+    const buttons = buttonsFor(newest, isManual(), locations.length > 0);
+    if (!buttons) return;
+    latest = newest;
+    home?.onAttendanceDetected(buttons.checkIn, buttons.checkOut);
+  }
+
+  /** Asks for the permission and takes a new position. */
+  async function findPosition() {
+    home?.requestingForPermission(true);
+    await new Promise((resolve) => setTimeout(resolve, 500)); // the question makes the app inactive: let it know first
+    const answer = await askForLocation().catch(() => 'late' as const);
+    home?.requestingForPermission(false);
+    if (answer !== 'granted') return home?.onAddressDetected(noAddress[answer]);
+    isAllowed = true;
+    tellOfFences();
+
+    const found = await getPosition(10_000);
+    if (typeof found === 'string') return home?.onAddressDetected(noAddress[found]);
+    position = found;
+    home?.onLocationDetected(found);
+    checkPlace(true);
+    const address = await findAddress(found).catch((error) => log('The address is not known', error));
+    if (address) home?.onAddressDetected(address);
+  }
+
+  async function findAddress({ latitude, longitude }: Coordinates) {
+    const known = await getAllGeoLocationAddress(latitude, longitude).catch(() => []);
+    addressFoundAt = now().valueOf();
+    const kept = known.find(({ IsAddressValid }) => IsAddressValid);
+    if (kept) return kept.Address;
+    if (!(await isOnline())) return deviceOffline;
+    const { googleAPIKey, isGoogleKeyEnabled } = home?.settings() ?? {};
+    if (!googleAPIKey || !isGoogleKeyEnabled) return `Latitude - ${latitude}, Longitude - ${longitude}`;
+
+    const url = `${AppConstants.GeoLocationURL}${latitude},${longitude}&key=${encodeURIComponent(googleAPIKey)}`;
+    const { payload } = await AppServices.sendExternalGetRequest(url);
+    const Address = payload?.results?.[0]?.formatted_address;
+    if (!Address) return addressNotFound;
+    const entry = { IsAddressValid: true, Latitude: latitude, Longitude: longitude, Address };
+    void insertGeoLocation(entry).catch((error) => log('The address could not be kept', error));
+    return Address;
+  }
+
+  /** Whether the user is at work, and what follows from it. */
+  function checkPlace(isNewPosition: boolean) {
+    const tracked = locations.filter(isTracked);
+    if (!position || !tracked.length) return;
+    const inside = findInside(tracked, position);
+    if (!inside) return checkPunchInOutFromDayHistory(false, true, false);
+    if (isNewPosition) {
+      const { latitude, longitude } = position;
+      void postSaveWorkLocation(latitude, longitude).catch((error) => log('The position was not saved', error));
+    }
+    home?.onWorkLocationDetected(inside.LocationName ?? '');
+    checkPunchInOutFromDayHistory(true, false, inside.IsFaceAuthEnabled);
+  }
+
+  function checkPunchInOutFromDayHistory(
+    canPunchIn: boolean,
+    canPunchOut: boolean,
+    faceAuthEnabled: boolean,
+    mode: PunchMode = 'geo',
+  ) {
+    const prompt = promptFor(latest, canPunchIn, canPunchOut, isManual());
+    if (prompt === 'in') home?.onPromptPunchIn(faceAuthEnabled, mode);
+    if (prompt === 'out') home?.onPromptPunchOut(isManual() ? undefined : mode);
+  }
+
+  const ends = [
+    onAppState((state) => {
+      if (state === 'active' && !home?.settings().isAutoLoginEnabled) void getPunchInOutHistory();
+    }),
+    onEvent('NotificationActionBroadcaster', (data) => {
+      if (data?.attendanceServiceRefresh) void getPunchInOutHistory();
+    }),
+  ];
+
+  return {
+    reloadData,
+    getPunchInOutHistory,
+    checkPunchInOutFromDayHistory,
+    stop() {
+      home = undefined;
+      ends.forEach((end) => end());
+    },
+  };
+}
+
+async function keepLocations(locations: WorkLocation[]) {
+  await deleteAllWorkLocations();
+  for (const location of locations) await insertWorkLocation(location);
+}
+
+/** Today's punches, oldest first: the firm's and the device's own, or without an answer all that the device knows. */
+async function readPunches(): Promise<AttendanceHistoryRow[]> {
+  try {
+    if (await isOnline()) {
+      const { history, waiting } = await readDay();
+      return [...history, ...waiting];
+    }
+  } catch (error) {
+    log('The punches of the day are not known', error);
+  }
+  return getAllAttendanceHistory().catch(() => []);
 }

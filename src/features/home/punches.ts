@@ -1,6 +1,21 @@
+import { formatDate, now } from '@/core/dates';
+import { emitEvent } from '@/core/events';
+import { publishLocalNotification } from '@/core/localNotifications';
+import { log } from '@/core/log';
+import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
+import { isInternetAvailable } from '@/core/processURL';
+import { failure, messageOf } from '@/core/result';
+import { restoreStore } from '@/core/savedStore';
 import type { ServiceResult } from '@/core/types';
+import { getUserInfo } from '@/core/user';
+import { isAppActive } from '@/platform/appState';
+import type { PressedNotice } from '@/platform/notifications';
+import { oneByOne } from '@/platform/oneByOne';
 
-import type { PunchMode, PunchType } from './types';
+import { deleteAttendanceHistory, insertAttendanceHistory, markAsSent, type KeptPunch } from './attendanceStore';
+import { coordinate, outcomeOf, sendEarlierPunches } from './punchQueue';
+import { SaveAttendanceTransaction } from './services';
+import type { AttendanceTransaction, PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /**
  * Punches. Resolves with the firm's answer, or with nothing but the status 200 when the punch waits on the device; a
@@ -17,5 +32,111 @@ export async function getPunchInOut(
   comments: string,
   attendanceMode: PunchMode,
 ): Promise<Partial<ServiceResult>> {
-  throw new Error('Not built yet');
+  const user = getUserInfo();
+  if (!user) throw failure(0);
+  loaderHandler.showLoader('Loading');
+  const punch = keptPunch(attendanceType, latitude, longitude);
+  const keeping = keep(punch); // before anything else: the app can be closed at any moment
+  try {
+    const transaction: AttendanceTransaction = {
+      EmployeeId: user.EmployeeID,
+      SourceEmployeeID: '',
+      AttendanceType: attendanceType,
+      AttendanceMode: attendanceMode,
+      DeviceID: deviceId,
+      DeviceName: deviceName,
+      Latitude: coordinate(latitude),
+      Longitude: coordinate(longitude),
+      Description: description,
+      Comments: comments,
+    };
+    return await inTurn(async () => send(transaction, punch, await keeping));
+  } catch (refusal) {
+    tell(refusal);
+    throw refusal;
+  } finally {
+    loaderHandler.hideLoader();
+  }
+}
+
+let lastTransid = 0;
+
+function keptPunch(type: PunchType, latitude: number | string, longitude: number | string): KeptPunch {
+  const time = now();
+  lastTransid = Math.max(time.valueOf(), lastTransid + 1);
+  return {
+    AccessMachineId: null,
+    AttendanceDate: formatDate(time, 'YYYY-MM-DD HH:mm:ss', 'device'),
+    AttendanceMode: 'mobile-offline',
+    Description: coordinate(latitude) === '' ? '' : `${latitude}, ${longitude}`,
+    Employeeid: '',
+    latitude: String(latitude),
+    Longitude: String(longitude),
+    MachineIPName: null,
+    TransDescription: type === 'Login' ? 'Reader In' : 'Reader Out',
+    Transid: lastTransid,
+    AttendanceSubmitted: false,
+    SentAfter: null,
+  };
+}
+
+/** Resolves to whether the device has the punch now. A page without a database can still punch while it is online. */
+const keep = (punch: KeptPunch) =>
+  insertAttendanceHistory(punch).then(
+    () => true,
+    () => false,
+  );
+
+/** Each punch has to know what became of those before it. */
+const inTurn = oneByOne();
+
+async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept: boolean) {
+  const leave = () => {
+    if (!isKept) throw failure(0);
+    return { responseStatus: 200 };
+  };
+  if (!(await new Promise(isInternetAvailable))) return leave();
+  if (isKept) {
+    try {
+      await markAsSent(punch, await sendEarlierPunches(punch, transaction.DeviceID));
+    } catch (error) {
+      log('The punches on the device could not be sent', error);
+      showFlashMessage('Unable to sync attendance with server. Please try again after sometime.');
+      return leave();
+    }
+  }
+  const result = await SaveAttendanceTransaction(transaction).catch((refusal) => refusal);
+  const outcome = outcomeOf(result);
+  if (outcome === 'unsure') return leave();
+  if (isKept) await deleteAttendanceHistory([punch]).catch((error) => log('A punch stays on the device', error));
+  if (outcome === 'refused' && result.type === 'FAILURE') throw result;
+  return result as ServiceResult;
+}
+
+/** A message on the screen is lost on somebody who is not looking at the app. */
+const tell = (result: unknown) =>
+  isAppActive() ? flashFailure(result) : void publishLocalNotification('Quorvane', messageOf(result));
+
+const faceNeeded = 'This work location asks for your face. Please open Quorvane to check in.';
+
+/** Answers the buttons of the notices that ask for a punch; the app may have no screen then. */
+export async function handleAttendanceNotifications({ action, messageId, userInfo }: PressedNotice) {
+  if (action !== 'Yes' || (messageId !== 'Login' && messageId !== 'Logout')) return;
+  await restoreStore();
+  const { deviceId, deviceType, latitude = '', longitude = '', faceAuthEnabled } = userInfo as PunchPromptInfo;
+  if (faceAuthEnabled) return publishLocalNotification('Check-In', faceNeeded);
+  const punch = getPunchInOut(
+    messageId,
+    deviceId,
+    deviceType,
+    latitude,
+    longitude,
+    'Push notification',
+    messageId,
+    'geo',
+  );
+  const result = await punch.catch((refusal) => log('The punch was not made', refusal));
+  if (!result) return;
+  if (result.responseStatus === 409) tell(result);
+  emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 });
 }

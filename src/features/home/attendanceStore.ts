@@ -1,0 +1,94 @@
+import { formatDate, now } from '@/core/dates';
+import { getUserInfo } from '@/core/user';
+
+import { AppDatabase, tables, type Table } from './AppDatabase';
+import type { AttendanceHistoryRow, WorkLocation } from './types';
+
+const { insertQuery, selectQuery, changeQuery, truncateQuery } = AppDatabase;
+
+/** A punch on the device. */
+export interface KeptPunch extends AttendanceHistoryRow {
+  /** False for a punch that the firm is not known to have. */
+  AttendanceSubmitted: boolean;
+  /** The newest punch that the firm was known to have when this one was sent; null when it never was. */
+  SentAfter: number | null;
+}
+
+interface KeptAddress {
+  IsAddressValid: boolean;
+  Latitude: number | string;
+  Longitude: number | string;
+  Address: string;
+}
+
+/** Several people may use the device: everybody finds only what is theirs. */
+const me = () => String(getUserInfo()?.EmployeeID ?? '');
+const today = (format = 'YYYY-MM-DD') => formatDate(now(), format, 'device');
+
+/** Everything is bound as text, since numbers lose digits on their way; the columns turn back what they want to. */
+const bound = (value: unknown) =>
+  value === undefined || value === null ? null : String(typeof value === 'boolean' ? Number(value) : value);
+
+function insert(table: Table, row: object) {
+  const given = tables[table].map((column) => column.split(' ')[0]).filter((column) => column in row);
+  const values = given.map((column) => bound(row[column as keyof typeof row]));
+  return insertQuery(`INSERT OR REPLACE INTO ${table} (${given.join(', ')})`, values);
+}
+
+export const insertWorkLocation = (location: WorkLocation) =>
+  insert('workLocations', { ...location, EmployeeId: me() });
+
+export async function getAllWorkLocation() {
+  const rows = await selectQuery<WorkLocation>('SELECT * FROM workLocations WHERE EmployeeId = ?', [me()]);
+  return rows.map((row) => ({
+    ...row,
+    IsLocationTrackingOn: Boolean(row.IsLocationTrackingOn),
+    IsFaceAuthEnabled: Boolean(row.IsFaceAuthEnabled),
+  }));
+}
+
+export const deleteAllWorkLocations = () => truncateQuery('workLocations');
+
+export const insertAttendanceHistory = (punch: KeptPunch) =>
+  insert('attendanceHistory', { ...punch, Employeeid: me(), CreatedAt: new Date().toISOString() });
+
+async function selectPunches(condition: string) {
+  const statement = `SELECT * FROM attendanceHistory WHERE Employeeid = ? AND ${condition} ORDER BY Transid`;
+  const rows = await selectQuery<KeptPunch>(statement, [me(), `%${today()}%`]);
+  return rows.map((row) => ({ ...row, AttendanceSubmitted: Boolean(row.AttendanceSubmitted) }));
+}
+
+/** Today's, the newest last. */
+export const getAllAttendanceHistory = () => selectPunches('AttendanceDate LIKE ?');
+
+/** Today's that the firm is not known to have. */
+export const getNonSubmittedAttendanceHistory = () =>
+  selectPunches('AttendanceDate LIKE ? AND AttendanceSubmitted = 0');
+
+/** The same of earlier days. */
+export const getOlderNonSubmitted = () => selectPunches('AttendanceDate NOT LIKE ? AND AttendanceSubmitted = 0');
+
+/** Notes that a punch is about to be sent. */
+export const markAsSent = ({ Transid }: KeptPunch, after: number) =>
+  changeQuery('UPDATE attendanceHistory SET SentAfter = ? WHERE Transid = ?', [after, Transid]);
+
+export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
+  changeQuery(
+    `DELETE FROM attendanceHistory WHERE Transid IN (${punches.map(() => '?')})`,
+    punches.map(({ Transid }) => Transid),
+  );
+
+/** Forgets what the firm has told of earlier days. */
+export const deleteOldHistory = () =>
+  changeQuery('DELETE FROM attendanceHistory WHERE AttendanceSubmitted = 1 AND AttendanceDate NOT LIKE ?', [
+    `%${today()}%`,
+  ]);
+
+export const insertGeoLocation = (entry: KeptAddress) =>
+  insert('geoLocationAddress', { ...entry, Date: today('DD-MM-YYYY') });
+
+export const getAllGeoLocationAddress = (latitude: number, longitude: number) =>
+  selectQuery<KeptAddress>('SELECT * FROM geoLocationAddress WHERE Latitude = ? AND Longitude = ?', [
+    String(latitude),
+    String(longitude),
+  ]);

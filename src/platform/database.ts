@@ -1,0 +1,35 @@
+import type { SQLiteDatabase } from 'expo-sqlite';
+
+import { oneByOne } from './oneByOne';
+
+export type Value = string | number | null;
+
+/** A database on the device, opened when it is first used. Its statements run one after the other. */
+export interface Database {
+  run(statement: string, values?: Value[]): Promise<{ lastInsertRowId: number }>;
+  all<Row>(statement: string, values?: Value[]): Promise<Row[]>;
+}
+
+/** The statements of `schema` are run whenever the database is opened. */
+export function createDatabase(name: string, schema: string): Database {
+  const inTurn = oneByOne();
+  let opened: Promise<SQLiteDatabase> | undefined;
+  const open = () =>
+    (opened ??= openDatabase(name, schema).catch((error) => {
+      opened = undefined; // the next statement tries again
+      throw error;
+    }));
+
+  return {
+    run: (statement, values = []) => inTurn(async () => (await open()).runAsync(statement, values)),
+    all: <Row>(statement: string, values: Value[] = []) =>
+      inTurn(async () => (await open()).getAllAsync<Row>(statement, values)),
+  };
+}
+
+async function openDatabase(name: string, schema: string) {
+  const { openDatabaseAsync } = await import('expo-sqlite');
+  const database = await openDatabaseAsync(name);
+  await database.execAsync(schema);
+  return database;
+}
