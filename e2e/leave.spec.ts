@@ -1,0 +1,85 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { pdf } from '../firm/documents';
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+/** A weekend around which nobody is away yet. */
+const friday = dayjs().add(28, 'day').day(5);
+const monday = friday.add(3, 'day');
+const reason = "My sister's wedding";
+
+async function fillIn(page: Page) {
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.getByRole('button', { name: 'Leave Type' }).click();
+  await page.getByRole('radio', { name: 'Earned Leave' }).click();
+  await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'Leave Reason' }).fill(reason);
+  await page.getByLabel('From date').fill(friday.format('YYYY-MM-DD'));
+  await page.getByLabel('To date').fill(monday.format('YYYY-MM-DD'));
+}
+
+const apply = (page: Page) => page.getByRole('button', { name: 'Apply' }).click();
+
+test('a leave with a document goes to the manager and comes back approved', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await fillIn(page);
+  await page.getByRole('button', { name: 'Choose Half Day Request(s)' }).click();
+  await expect(page.getByRole('checkbox')).toHaveText([friday, monday].map((day) => day.format('DD-MMM-YYYY (ddd)')));
+  await page.getByRole('checkbox', { name: 'Mon' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Support Document' }).click();
+  const file = { name: 'Invitation.pdf', mimeType: 'application/pdf', buffer: pdf('Save the date') };
+  await (await choosing).setFiles(file);
+  await expect(page.getByRole('textbox', { name: 'Support Document' })).toHaveValue(file.name);
+  await apply(page);
+  await expect(page.getByText('Leave applied successfully.')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('');
+
+  const manager = await signIn(people.tobias);
+  await manager.getByRole('tab', { name: 'Leaves' }).click();
+  await manager.getByRole('button', { name: /^Notifications, \d/ }).click();
+  await manager.getByText('Leave & Attendance').click();
+  await manager.getByText('Leave Applications').click();
+  const dates = `${friday.format('DD-MMM-YYYY')} to ${monday.format('DD-MMM-YYYY')}`;
+  await manager.getByText(`EL - 1.5 Day's - ${dates}`).click();
+  const opening = Promise.race([manager.waitForEvent('popup'), manager.waitForEvent('download')]);
+  await manager.getByRole('button', { name: 'Open attachment' }).click();
+  await opening;
+  await manager.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(manager.getByText('Request approved successfully.')).toBeVisible();
+  await expect(manager.getByText(dates)).toBeHidden();
+
+  await page.getByRole('button', { name: 'History' }).click();
+  await expect(page.getByRole('button').filter({ hasText: dates })).toContainText('Status: Approved');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Leave Type' }).click();
+  await expect(page.getByRole('radio', { name: 'Earned Leave (Bal: 11)' })).toBeVisible();
+});
+
+test.describe('when the firm leaves questions open', () => {
+  test.use({ allowedErrors: [/status of 500/] });
+
+  test('the form is there, and a leave is sent only with all of its days', async ({ page, signIn, firm }) => {
+    const received = (end: string) => firm.received.filter(({ path }) => path.endsWith(end));
+    const failing = { path: 'ValidateLeaveRequest', answer: 500, body: { Message: 'The calendar is being updated.' } };
+    await signIn(people.noor);
+    firm.setFaults({ next: { path: 'GetOptionalHolidaysYear', answer: 500 } });
+    firm.setFaults({ next: failing });
+    await fillIn(page);
+    await expect.poll(() => received('ValidateLeaveRequest')).toHaveLength(4);
+    firm.setFaults({ next: failing });
+    await apply(page);
+    await expect(page.getByText('The calendar is being updated.')).toBeVisible();
+    await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue(reason);
+    expect(received('LeaveRequest/Leaves')).toEqual([]);
+
+    await apply(page);
+    await expect(page.getByText('Leave applied successfully.')).toBeVisible();
+    expect(received('LeaveRequest/Leaves')[0].body.LeaveDates).toEqual(
+      [friday, monday].map((day) => ({ LeaveDate: day.format('DD-MMM-YYYY'), IsHalfDay: false })),
+    );
+  });
+});

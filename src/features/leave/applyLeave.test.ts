@@ -1,0 +1,54 @@
+import { dictatedLeave, halfDaySummary, isWorkingDay, leaveFault, type LeaveForm } from './applyLeave';
+
+const days = { from: '2026-03-20', to: '2026-03-23' };
+const form: LeaveForm = {
+  type: { LeaveCode: 'EL', LeaveName: 'Earned Leave' },
+  days,
+  halfDays: [],
+  reason: 'Wedding',
+  address: '',
+  phone: '',
+};
+
+test.each<[Partial<LeaveForm>, string | undefined]>([
+  [{}, undefined],
+  [{ days: { from: days.to, to: days.to } }, undefined],
+  [{ type: null, reason: '' }, 'Please select leave type!'],
+  [{ reason: '  ', days: { from: '', to: '' } }, 'Please enter reason!'],
+  [{ days: { from: '', to: '' } }, 'Please select from date!'],
+  [{ days: { ...days, to: '' } }, 'Please select to date!'],
+  [{ days: { from: days.to, to: days.from } }, 'To Date should be greater than or equal to From Date.'],
+])('what keeps a leave with %j from being sent', (part, fault) => {
+  expect(leaveFault({ ...form, ...part })).toBe(fault);
+});
+
+test.each([
+  [{ ISValid: '1', Noofdays: 1 }, true],
+  [{ ISValid: '0', Message: 'WEEKLYOFF', Noofdays: 0 }, false],
+  [{ ISValid: 0, Message: 'HOLIDAY', Noofdays: 0 }, false],
+  [{ ISValid: '0', Message: 'No balance', Noofdays: 0 }, true],
+  [undefined, false],
+])('the answer %j to a day', (answer, isWorking) => {
+  expect(isWorkingDay(answer ? [answer] : [])).toBe(isWorking);
+});
+
+test.each([
+  [[], ''],
+  [['2026-03-20'], '20-Mar-2026 (Fri)'],
+  [['2026-03-20', '2026-03-23'], '2 items checked'],
+  [['2026-03-20', '2026-03-23', '2026-03-24'], 'All items checked'],
+])('the half days %j', (chosen, summary) => {
+  expect(halfDaySummary(chosen, ['2026-03-20', '2026-03-23', '2026-03-24'])).toBe(summary);
+});
+
+test.each<[string, Partial<LeaveForm>]>([
+  ['apply leave from first june to third june', { days: { from: '2026-06-01', to: '2026-06-03' } }],
+  ['apply leave', {}],
+  ['enter reason i am not well', { reason: 'i am not well' }],
+  ['enter leave reason i am not well', { reason: 'i am not well' }],
+  ['enter mobile number 5550123456', { phone: '5550123456' }],
+  ['enter address lotus house station road', { address: 'lotus house station road' }],
+])('"%s"', (command, filledIn) => {
+  jest.useFakeTimers({ now: new Date('2026-03-11T10:00:00') });
+  expect(dictatedLeave(command)).toEqual(filledIn);
+});
