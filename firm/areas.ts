@@ -1,6 +1,7 @@
 // Each of these adds its calls to the services.
 import './session';
 import './openid';
+import './passwords';
 import './documents';
 import './waiting';
 import './attendance';

@@ -112,17 +112,6 @@ const sessionOf = (state: State, { authorization }: Record<string, string>) =>
 main.post('login/GetJWTToken/:employeeId', ({ state, headers }) => sessionOf(state, headers).node.split(' ')[1]);
 main.post('login/GetSecureToken/:employeeId', ({ state, headers }) => sessionOf(state, headers).secure);
 
-main.as('none').post('login/forgotpassword', () => ({
-  Message: 'If we know this address, a link to reset your password is on its way to it.',
-}));
-
-main.post('login/changepassword/', ({ me, body }) => {
-  if (body.oldPassword !== me.password) return refuse(400, 'The old password is not correct.');
-  if (!body.newPassword || body.newPassword !== body.confirmNewPassword) return refuse(400, 'The passwords differ.');
-  me.password = body.newPassword;
-  return { Message: 'Your password has been changed. Please sign in again.' };
-});
-
 const menus: { name: string; roles?: Person['role'][] }[] = [
   { name: 'Leave &amp; Attendance' },
   { name: 'Leaves' },
