@@ -1,5 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { Routes, type RouteName } from '@/core/routes';
+import { waitingWork } from '@/core/waitingWork';
 
 import type { NotificationCountItem } from './types';
 
@@ -10,19 +11,14 @@ export interface NotificationCategory {
   TotalCount: number;
 }
 
-const valid: readonly string[] = AppConstants.ValidNotificationDesc;
-
-const countOf = ({ ForMe }: NotificationCountItem) => parseInt(ForMe, 10) || 0;
-
 /** The work that waits, by category. */
-export function serializeNotifications(rows: readonly NotificationCountItem[]) {
+export function serializeNotifications(rows: NotificationCountItem[]) {
   const categories = new Map<string, NotificationCategory>();
-  for (const row of rows) {
+  for (const row of waitingWork(rows, AppConstants.ValidNotificationDesc)) {
     const { NotificationGroupName: CategoryName, DisplayOrder } = row;
-    if (countOf(row) <= 0 || !valid.includes(row.NotificationDesc)) continue;
     const category = categories.get(CategoryName) ?? { CategoryName, Notifications: [], DisplayOrder, TotalCount: 0 };
     category.Notifications.push(row);
-    category.TotalCount += countOf(row);
+    category.TotalCount += parseInt(row.ForMe, 10);
     categories.set(CategoryName, category);
   }
   return [...categories.values()].sort((a, b) => Number(a.DisplayOrder) - Number(b.DisplayOrder));

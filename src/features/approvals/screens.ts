@@ -11,6 +11,8 @@ export const screens: ScreenTable = {
     (require('./leaveApproval') as typeof import('./leaveApproval')).PendingLeaveDetailsScreen,
   [Routes.PendingARDetails]: () => attendance().PendingARDetailsScreen,
   [Routes.PendingWFHDetails]: () => attendance().PendingWFHDetailsScreen,
+  [Routes.PullbackLeave]: () =>
+    (require('./pullbackApproval') as typeof import('./pullbackApproval')).PullbackLeaveScreen,
 };
 
 declare module '@/core/routes' {
