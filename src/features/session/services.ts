@@ -1,9 +1,19 @@
+import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/AppServices';
 import { at, call } from '@/core/call';
 import { encryptText } from '@/core/cipher';
 import { getDeviceInfo } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
-import { store, updateMenuOptions, updateUserInfo } from '@/core/store';
+import {
+  store,
+  updateEmployerCustomFields,
+  updateHasReportees,
+  updateMenuOptions,
+  updateTabOptions,
+  updateTNEClaims,
+  updateTrainingClaims,
+  updateUserInfo,
+} from '@/core/store';
 import type { CustomerSettings, EmployeeConfig, MenuOption, Organization, ServiceResult, UserInfo } from '@/core/types';
 
 import { BaseServiceURL } from './builtInFirms';
@@ -91,6 +101,7 @@ export async function loginUser(
       UserPassword: encryptText(password),
       Office365Token: idToken,
     });
+    forgetRights();
     store.dispatch(updateUserInfo(user));
     const menu = await getDynamicMenu(user);
     store.dispatch(updateMenuOptions(menu.payload));
@@ -102,3 +113,41 @@ export async function loginUser(
     loaderHandler.hideLoader();
   }
 }
+
+/** What the last user of the device was allowed to see; the home screen asks for the rights of the new one. */
+function forgetRights() {
+  store.dispatch(updateTabOptions([]));
+  store.dispatch(updateTNEClaims([]));
+  store.dispatch(updateTrainingClaims([]));
+  store.dispatch(updateHasReportees(0));
+  store.dispatch(updateEmployerCustomFields({}));
+}
+
+/** Mails a link with which the user can choose a new password. */
+export const forgotPassword = (email: string) =>
+  call<{ Message?: string }>({
+    post: 'login/forgotpassword',
+    base: 'BaseURL',
+    as: 'none',
+    contentType: AppConstants.PostRequestType.URLEncoded,
+    body: { email },
+    overlay: true,
+  });
+
+export const ChangePassword = (oldPassword: string, newPassword: string, confirmNewPassword: string) =>
+  call<{ Message?: string }>({
+    post: 'login/changepassword/',
+    base: 'BaseURL',
+    as: 'main',
+    contentType: AppConstants.PostRequestType.URLEncoded,
+    body: ({ EmploymentNumber, Employerid, EmployeeID }) => ({
+      oldPassword,
+      newPassword,
+      confirmNewPassword,
+      userName: EmploymentNumber,
+      employerId: Employerid,
+      employeeId: EmployeeID,
+    }),
+    overlay: true,
+    private: true,
+  });

@@ -18,7 +18,7 @@ export interface Remembered {
 }
 
 /** Catches what was typed by mistake. What its people's addresses look like, the firm knows best. */
-const isAddress = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
+export const isAddress = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
 /** What is missing before the firm can be asked. */
 export function complaintAbout({ userName, password, byEmail }: Entry) {

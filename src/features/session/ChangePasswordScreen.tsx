@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+
+import { Field } from '@/component/Field';
+import AppConstants from '@/core/AppConstants';
+import { flashFailure, showAlert, showFlashMessage } from '@/core/messages';
+import { isAccepted, messageOf } from '@/core/result';
+import { Routes } from '@/core/routes';
+import { store, updateNavigation } from '@/core/store';
+import { useAction } from '@/core/useAction';
+import { clearUserInfo } from '@/core/user';
+
+import { PasswordForm } from './PasswordForm';
+import { changeFault } from './passwords';
+import { ChangePassword } from './services';
+
+const hidden = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
+
+export function ChangePasswordScreen() {
+  const [old, setOld] = useState('');
+  const [fresh, setFresh] = useState('');
+  const [confirmed, setConfirmed] = useState('');
+  const freshField = useRef<TextInput>(null);
+  const confirmedField = useRef<TextInput>(null);
+
+  const [onPressChange] = useAction(async () => {
+    Keyboard.dismiss();
+    const fault = changeFault(old, fresh, confirmed);
+    if (fault) return showFlashMessage(fault);
+    const result = await ChangePassword(old, fresh, confirmed);
+    if (!isAccepted(result)) return flashFailure(result);
+    const message = messageOf(result, AppConstants.SuccessMessage.success);
+    showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
+  });
+
+  return (
+    <PasswordForm
+      picture={require('@/images/change-password.png')}
+      title="Change Password"
+      button={{ title: 'CHANGE PASSWORD', onPress: onPressChange }}
+    >
+      <Field
+        {...hidden}
+        label="Old Password"
+        value={old}
+        onChangeText={setOld}
+        autoComplete="current-password"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => freshField.current?.focus()}
+      />
+      <Field
+        {...hidden}
+        ref={freshField}
+        label="New Password"
+        value={fresh}
+        onChangeText={setFresh}
+        autoComplete="new-password"
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => confirmedField.current?.focus()}
+      />
+      <Field
+        {...hidden}
+        ref={confirmedField}
+        label="Confirm Password"
+        value={confirmed}
+        onChangeText={setConfirmed}
+        autoComplete="new-password"
+        returnKeyType="done"
+      />
+    </PasswordForm>
+  );
+}
+
+const signOut = () => clearUserInfo(() => store.dispatch(updateNavigation(Routes.Login)));

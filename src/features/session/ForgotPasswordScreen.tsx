@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { Field } from '@/component/Field';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+import { isAccepted, messageOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useAction } from '@/core/useAction';
+
+import { PasswordForm } from './PasswordForm';
+import { addressFault } from './passwords';
+import { forgotPassword } from './services';
+
+export function ForgotPasswordScreen() {
+  const [email, setEmail] = useState('');
+
+  const [onPressForgot] = useAction(async () => {
+    Keyboard.dismiss();
+    const fault = addressFault(email);
+    if (fault) return showFlashMessage(fault);
+    const result = await forgotPassword(email);
+    showFlashMessage(messageOf(result, AppConstants.SuccessMessage.success));
+    if (isAccepted(result)) RootNavigation.goBack();
+  });
+
+  return (
+    <PasswordForm
+      picture={require('@/images/forgot-password.png')}
+      title="Forgot Password?"
+      button={{ title: 'SUBMIT', onPress: onPressForgot }}
+    >
+      <Text style={styles.text}>{'Enter the email address\nassociated with your account.'}</Text>
+      <Text style={styles.text}>{'We will email you a link to reset\nyour password.'}</Text>
+      <Field
+        label="Enter Email Address"
+        value={email}
+        onChangeText={setEmail}
+        onSubmitEditing={onPressForgot}
+        inputMode="email"
+        autoComplete="email"
+        spellCheck={false}
+        autoCorrect={false}
+        autoCapitalize="none"
+        style={styles.field}
+      />
+    </PasswordForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[22],
+    color: look.secondaryText,
+    textAlign: 'center',
+  },
+  field: { marginTop: 14 },
+});

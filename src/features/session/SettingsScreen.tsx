@@ -1,0 +1,142 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
+
+import { BiometricPrompt } from '@/component/BiometricPrompt';
+import { DashedLine } from '@/component/DashedLine';
+import { Header } from '@/component/Header';
+import { Icon } from '@/component/Icon';
+import { Logo } from '@/component/Logo';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { readDevice, writeDevice } from '@/core/deviceStore';
+import { openURL } from '@/core/links';
+import { look } from '@/core/look';
+import { confirm, flashFailure, showFlashMessage } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import { store, updateNavigation } from '@/core/store';
+import { clearUserInfo, getUserInfo } from '@/core/user';
+import type { IconName } from '@/images/icons';
+import { appVersion, platformName } from '@/platform/device';
+
+import { useSensor } from './useSensor';
+
+export function SettingsScreen({ route }: Given<'SETTING'>) {
+  const [hasPassword] = useState(() => getUserInfo()?.Office365Token === null);
+  const sensor = useSensor();
+  const [isLocked, setLocked] = useState(false);
+  const [isPromptOpen, setPromptOpen] = useState(false);
+  useEffect(() => {
+    void readDevice(TouchIdEnabled).then((unlock) => setLocked(unlock?.status === Enabled));
+  }, []);
+
+  const lock = async (locked: boolean) => {
+    const isKept = await writeDevice(TouchIdEnabled, { status: locked ? Enabled : Disabled });
+    if (!isKept) return flashFailure(undefined);
+    setLocked(locked);
+    showFlashMessage(`App unlock ${locked ? 'enabled' : 'disabled'} successfully`);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header header_title="Settings" onPress={RootNavigation.goBack} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {route.params?.updateAvailable && (
+          <Row icon="download" title="New Update Available" onPress={openStorePage}>
+            <View style={styles.dot} />
+            {arrow}
+          </Row>
+        )}
+        {hasPassword && (
+          <Row icon="lock-key" title="Change Password" onPress={() => RootNavigation.navigate(Routes.ChangePassword)}>
+            {arrow}
+          </Row>
+        )}
+        <Row
+          icon="fingerprint"
+          title={`Enable ${sensor.type}`}
+          role="switch"
+          aria-checked={isLocked}
+          disabled={!sensor.available}
+          onPress={() => (isLocked ? lock(false) : setPromptOpen(true))}
+        >
+          <View style={[styles.switch, isLocked && styles.switchOn, !sensor.available && styles.disabled]}>
+            <View style={styles.knob} />
+          </View>
+        </Row>
+        <Row icon="sign-out" title="SignOut" onPress={logoutClicked} />
+        <View style={styles.version}>
+          <Logo markOnly width={ScaledPixel[26]} />
+          <Text style={styles.versionText}>Version: {appVersion}</Text>
+        </View>
+      </ScrollView>
+      {isPromptOpen && (
+        <BiometricPrompt
+          onSuccess={() => {
+            setPromptOpen(false);
+            void lock(true);
+          }}
+          onError={(message) => {
+            setPromptOpen(false);
+            showFlashMessage(message);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+interface RowProps extends PressableProps {
+  icon: IconName;
+  title: string;
+  /** What stands at the right. */
+  children?: ReactNode;
+}
+
+const Row = ({ icon, title, children, ...rest }: RowProps) => (
+  <>
+    <Pressable role="button" {...rest} style={styles.row}>
+      <Icon name={icon} color={AppConstants.buttonColor} />
+      <Text style={styles.title}>{title}</Text>
+      {children}
+    </Pressable>
+    <DashedLine />
+  </>
+);
+
+const { BooleanStatus, ScaledHeight, ScaledPixel, ScaledWidth, STORAGE_KEYS } = AppConstants;
+const { Enabled, Disabled } = BooleanStatus;
+const { RememberDaily, RememberRecuring, TouchIdEnabled } = STORAGE_KEYS;
+
+const arrow = <Icon name="caret-right" size={ScaledPixel[20]} color={look.secondaryText} />;
+
+const openStorePage = () =>
+  openURL(platformName === 'iOS' ? AppConstants.AppStoreURL : AppConstants.PlayStoreURL).catch(() => {});
+
+async function logoutClicked() {
+  if (!(await confirm('Quorvane', '\nAre you sure you want to logout?'))) return;
+  await new Promise<void>((resolve) => clearUserInfo(resolve));
+  await writeDevice(RememberDaily, {});
+  await writeDevice(RememberRecuring, {});
+  store.dispatch(updateNavigation(Routes.Login));
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.whiteColor },
+  content: { flexGrow: 1, paddingHorizontal: 16 },
+  row: { minHeight: ScaledHeight[60], flexDirection: 'row', alignItems: 'center', gap: 16 },
+  title: { flex: 1, fontSize: AppConstants.inputSize },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: look.badge },
+  switch: {
+    width: ScaledWidth[52],
+    height: ScaledWidth[32],
+    padding: 3,
+    borderRadius: ScaledWidth[16],
+    backgroundColor: '#c9c9d4',
+  },
+  switchOn: { backgroundColor: AppConstants.buttonColor, alignItems: 'flex-end' },
+  disabled: { opacity: 0.5 },
+  knob: { height: '100%', aspectRatio: 1, borderRadius: 100, backgroundColor: AppConstants.whiteColor },
+  version: { marginTop: 'auto', paddingVertical: 28, alignItems: 'center', gap: 12 },
+  versionText: { fontSize: AppConstants.infoSize, color: look.secondaryText },
+});
