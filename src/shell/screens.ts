@@ -7,7 +7,11 @@ import { screens as session } from '@/features/session/screens';
 const features: ScreenTable[] = [session, approvals, leave];
 
 export const screens: ScreenTable = Object.assign(
-  { [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs },
+  {
+    [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs,
+    [Routes.Information]: () =>
+      (require('./voice/InformationScreen') as typeof import('./voice/InformationScreen')).InformationScreen,
+  },
   ...features,
 );
 
