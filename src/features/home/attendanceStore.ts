@@ -10,9 +10,12 @@ const { insertQuery, selectQuery, changeQuery, truncateQuery } = AppDatabase;
 export interface KeptPunch extends AttendanceHistoryRow {
   /** False for a punch that the firm is not known to have. */
   AttendanceSubmitted: boolean;
-  /** The newest punch that the firm was known to have when this one was sent; null when it never was. */
+  /** The newest punch that the firm was known to have when this one was sent, or `late`; null when it never was. */
   SentAfter: number | null;
 }
+
+/** Sent after the time when it was made, which it then kept. */
+export const late = -1;
 
 interface KeptAddress {
   IsAddressValid: boolean;
@@ -68,15 +71,14 @@ export const getNonSubmittedAttendanceHistory = () =>
 /** The same of earlier days. */
 export const getOlderNonSubmitted = () => selectPunches('AttendanceDate NOT LIKE ? AND AttendanceSubmitted = 0');
 
-/** Notes that a punch is about to be sent. */
-export const markAsSent = ({ Transid }: KeptPunch, after: number) =>
-  changeQuery('UPDATE attendanceHistory SET SentAfter = ? WHERE Transid = ?', [after, Transid]);
+const these = (punches: KeptPunch[]) => `Transid IN (${punches.map(({ Transid }) => Number(Transid))})`;
+
+/** Notes that punches are about to be sent for the first time. */
+export const markAsSent = (punches: KeptPunch[], after: number) =>
+  changeQuery(`UPDATE attendanceHistory SET SentAfter = ? WHERE SentAfter IS NULL AND ${these(punches)}`, [after]);
 
 export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
-  changeQuery(
-    `DELETE FROM attendanceHistory WHERE Transid IN (${punches.map(() => '?')})`,
-    punches.map(({ Transid }) => Transid),
-  );
+  changeQuery(`DELETE FROM attendanceHistory WHERE ${these(punches)}`);
 
 /** Forgets what the firm has told of earlier days. */
 export const deleteOldHistory = () =>

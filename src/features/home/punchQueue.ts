@@ -12,6 +12,8 @@ import {
   getNonSubmittedAttendanceHistory,
   getOlderNonSubmitted,
   insertAttendanceHistory,
+  late,
+  markAsSent,
   type KeptPunch,
 } from './attendanceStore';
 import { getDayHistory, SaveAttendanceTransactionMultiple } from './services';
@@ -31,16 +33,16 @@ export const isCheckIn = ({ TransDescription }: Pick<AttendanceHistoryRow, 'Tran
   /reader in/i.test(TransDescription ?? '');
 
 /**
- * Whether the firm has a punch of the device after all. It has when it tells one of that kind that it was not known to
- * have when the punch was sent, or that was made in the same second: punches that come late keep their times.
+ * Whether the firm has a punch whose sending got no answer. It has when it tells one of that kind that it was not known
+ * to have before; one that was sent late is known by its time.
  */
 export const isInHistory = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>
-  history.some(
-    (one) =>
-      isCheckIn(one) === isCheckIn(punch) &&
-      ((punch.SentAfter !== null && Number(one.Transid) > punch.SentAfter) ||
-        readDate(one.AttendanceDate, 'written').isSame(readDate(punch.AttendanceDate, 'written'), 'second')),
-  );
+  punch.SentAfter !== null &&
+  history.some((one) => {
+    if (isCheckIn(one) !== isCheckIn(punch)) return false;
+    if (punch.SentAfter !== late) return Number(one.Transid) > punch.SentAfter!;
+    return readDate(one.AttendanceDate, 'written').isSame(readDate(punch.AttendanceDate, 'written'), 'second');
+  });
 
 /** A position as the services take it; an unknown one stays empty, since 0, 0 is a place. */
 export const coordinate = (value: number | string | null | undefined) =>
@@ -108,6 +110,7 @@ async function upload(punches: KeptPunch[], deviceId: string) {
   if (!punches.length) return;
   const { EmployeeID = '' } = getUserInfo() ?? {};
   const items = punches.map((punch) => lateUpload(punch, EmployeeID, deviceId));
+  await markAsSent(punches, late);
   const result = await SaveAttendanceTransactionMultiple(items).catch((failure) => failure);
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') throw result;

@@ -98,7 +98,7 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept
   if (!(await new Promise(isInternetAvailable))) return leave();
   if (isKept) {
     try {
-      await markAsSent(punch, await sendEarlierPunches(punch, transaction.DeviceID));
+      await markAsSent([punch], await sendEarlierPunches(punch, transaction.DeviceID));
     } catch (error) {
       log('The punches on the device could not be sent', error);
       showFlashMessage('Unable to sync attendance with server. Please try again after sometime.');
