@@ -16,6 +16,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RefreshControl } from '@/platform/refresh';
+import { Unfold } from '@/platform/unfold';
 
 import { KeyboardScroll } from './KeyboardScroll';
 import { sameRows, searchRows } from './listRows';
@@ -230,7 +231,7 @@ const ListRow = memo(function ListRow({ row, index, isOpen, renderHeader, render
       >
         {renderHeader(row, index, isOpen)}
       </Pressable>
-      {isOpen && renderContent?.(row, index, isOpen)}
+      {isOpen && renderContent && <Unfold>{renderContent(row, index, isOpen)}</Unfold>}
     </View>
   );
 });

@@ -1,0 +1,13 @@
+import { useLayoutEffect, useRef, type PropsWithChildren } from 'react';
+
+/** Lets what has just been opened grow from nothing to its height. */
+export function Unfold({ children }: PropsWithChildren) {
+  const frame = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const element = frame.current!;
+    if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+    const at = (height: number) => ({ height: `${height}px`, overflow: 'hidden' });
+    element.animate([at(0), at(element.offsetHeight)], { duration: 400, easing: 'ease-in-out' });
+  }, []);
+  return <div ref={frame}>{children}</div>;
+}
