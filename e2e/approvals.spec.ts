@@ -8,13 +8,18 @@ const request = (page: Page, name: string) => page.getByRole('button', { name })
 const decisions = (received: { path: string; body: any }[]) =>
   received.filter(({ path }) => path.endsWith('dashboard/ApproveRejectLeave')).map(({ body }) => body);
 
-test.beforeEach(async ({ page, signIn }) => {
-  await signIn(people.tobias);
+async function openWaiting(page: Page) {
   await page.evaluate(() => openRoute!('NOTIFICATIONS'));
   await page.getByRole('button', { name: 'Leave & Attendance' }).click();
-});
+}
 
-test('an approver reads the document of a leave request and rejects it with a comment', async ({ page, firm }) => {
+test('an approver reads the document of a leave request and rejects it with a comment', async ({
+  page,
+  firm,
+  signIn,
+}) => {
+  await signIn(people.tobias);
+  await openWaiting(page);
   await page.getByRole('button', { name: 'Leave Applications 6' }).click();
   await request(page, 'Maximiliane').click();
 
@@ -41,7 +46,13 @@ test('an approver reads the document of a leave request and rejects it with a co
 test.describe(() => {
   test.use({ allowedErrors: [/status of 409/] });
 
-  test('an approver approves three requests at once and learns that one was refused', async ({ page, firm }) => {
+  test('an approver approves three requests at once and learns that one was refused', async ({
+    page,
+    firm,
+    signIn,
+  }) => {
+    await signIn(people.tobias);
+    await openWaiting(page);
     await page.getByRole('button', { name: 'Leave Applications' }).click();
     await request(page, 'Kwame').click({ delay: 600 });
     await page.getByRole('checkbox', { name: 'Ilse' }).click();
@@ -56,4 +67,32 @@ test.describe(() => {
     for (const name of ['Kwame', 'Ilse', 'Amal']) await expect(page.getByText(name)).toBeHidden();
     expect(decisions(firm.received)).toMatchObject(Array(3).fill({ IsApprove: true, RejectionApprovalComments: '' }));
   });
+});
+
+test('a leave is pulled back with a comment, which the approver sees', async ({ page, firm, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('LEAVE_STATUS'));
+  await page.getByRole('textbox', { name: 'Search by name, status' }).fill('pending');
+  await page.getByRole('button', { name: 'Status: Pending' }).click();
+  await page.getByRole('button', { name: 'Pullback' }).click();
+  await expect(page.getByText('Please enter comment!')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Comments' }).fill('The wedding is put off.');
+  await page.getByRole('button', { name: 'Pullback' }).click();
+  await expect(page.getByRole('button', { name: 'Status: Pending Pullback' })).toBeVisible();
+  expect(firm.received.find(({ path }) => path.endsWith('ApplyLeavePullbackRequest'))?.body).toMatchObject({
+    FromDate: expect.stringMatching(/^\d\d\/\d\d\/\d{4}$/),
+    PullbackReason: 'The wedding is put off.',
+    leavePullbackBy: people.noor.id,
+  });
+
+  const manager = await signIn(people.tobias);
+  await openWaiting(manager);
+  await manager.getByRole('button', { name: 'Leave Pullback Applications 1' }).click();
+  await manager.getByRole('button', { name: 'Noor' }).click();
+  await expect(manager.getByText('The wedding is put off.')).toBeVisible();
+  await manager.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(manager.getByText('No records to display')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Reset' }).click();
+  await expect(page.getByRole('button', { name: 'Status: Pullback' })).toBeVisible();
 });
