@@ -75,7 +75,9 @@ export function Walkthrough({ ref, scroll, onNeverAgain, children }: Walkthrough
     const [place, start] = await Promise.all([placeOf(step.view), placeOf(top)]);
     scroll?.current?.scrollTo({ y: place.top - start.top - margin, animated: false });
     await new Promise((resolve) => setTimeout(resolve, scrollTime));
-    setShown({ text: step.text, place: await placeOf(step.view), next });
+    const found = await placeOf(step.view);
+    // The user may have gone to another screen meanwhile.
+    setShown(found.width ? { text: step.text, place: found, next } : undefined);
   };
   const end = () => setShown(undefined);
   useImperativeHandle(ref, () => ({ start: () => void show(steps.inOrder()) }));
@@ -151,7 +153,8 @@ export function Hint({ order, text, children }: HintProps) {
 
 const placeOf = ({ current }: RefObject<View | null>) =>
   new Promise<Place>((resolve) => {
-    current!.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
+    if (!current) return resolve({ left: 0, top: 0, width: 0, height: 0 }); // its screen was closed
+    current.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
   });
 
 /** Between the top of the screen and what is explained. */
