@@ -83,3 +83,30 @@ test.describe('when the firm leaves questions open', () => {
     );
   });
 });
+
+test('the form is filled in by voice', async ({ page, signIn }) => {
+  await page.addInitScript(() => {
+    class Recognition extends EventTarget {
+      start() {
+        const heard = [[{ transcript: sessionStorage.getItem('spoken') }]];
+        setTimeout(() => this.dispatchEvent(Object.assign(new Event('result'), { results: heard })));
+      }
+      abort() {}
+    }
+    Object.assign(window, { SpeechRecognition: Recognition, webkitSpeechRecognition: Recognition });
+  });
+  const say = async (sentence: string) => {
+    await page.evaluate((text) => sessionStorage.setItem('spoken', text), sentence);
+    await page.getByRole('button', { name: 'Voice command', exact: true }).click();
+  };
+  await signIn(people.noor);
+  await say('Apply leave from 5 June to 6 June because of a family function');
+  await expect(page.getByLabel('From date')).toHaveValue(dayjs().format('YYYY-06-05'));
+  await expect(page.getByLabel('To date')).toHaveValue(dayjs().format('YYYY-06-06'));
+  await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('because of a family function');
+  await say('Select earned leave');
+  await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
+  await say('Enter phone number 5550123456');
+  await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
+  await page.screenshot({ path: '/tmp/leave/shots/voice.png' });
+});

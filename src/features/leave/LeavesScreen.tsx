@@ -46,7 +46,6 @@ export function LeavesScreen({ route }: Given<'LEAVES'>) {
         onPressRightIcon={() => RootNavigation.navigate(kind?.status ?? Routes.LeaveStatus)}
       />
       <TabPages
-        start={0}
         onChange={(index) => setShown(kinds[index].title)}
         pages={kinds.map(({ title, Form }) => ({
           key: title,

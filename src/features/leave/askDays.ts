@@ -1,5 +1,3 @@
-import { loaderHandler } from '@/core/messages';
-
 const atOnce = 10;
 
 /**
@@ -21,9 +19,7 @@ export function askDays(days: string[], isWorkingDay: (day: string) => Promise<b
         }
       }
     };
-    if (open.length) loaderHandler.showLoader('Loading');
     await Promise.all(Array.from({ length: atOnce }, askInTurn));
-    loaderHandler.hideLoader();
     if (failures.length) throw failures[0];
     return days.filter((day) => answers.get(day));
   }

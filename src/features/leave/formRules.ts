@@ -6,6 +6,8 @@ import type { ApplyParams } from './types';
 
 // What the forms of all requests have in common. Days are "YYYY-MM-DD", and empty while none is chosen.
 
+const form = 'YYYY-MM-DD';
+
 export interface DayRange {
   from: string;
   to: string;
@@ -25,7 +27,7 @@ export function prefilled({ inputData = {} }: ApplyParams = {}) {
 }
 
 /** Other screens write "DD-MMM-YYYY" or "Invalid date" for a day that they don't know. */
-const dayOrNone = (text?: string) => formatDate(text, 'YYYY-MM-DD', 'written');
+const dayOrNone = (text?: string) => formatDate(text, form, 'written');
 
 /** Why these days cannot be applied for, if so. */
 export function rangeFault({ from, to }: DayRange, wrongOrder = 'Please select a valid date range!') {
@@ -36,14 +38,8 @@ export function rangeFault({ from, to }: DayRange, wrongOrder = 'Please select a
 
 /** Each day from the first to the last. */
 export function daysOf({ from, to }: DayRange) {
-  const days = [from];
-  while (days[days.length - 1] < to) {
-    days.push(
-      readDate(days[days.length - 1], 'written')
-        .add(1, 'day')
-        .format('YYYY-MM-DD'),
-    );
-  }
+  const days = [];
+  for (let day = from; day <= to; day = readDate(day, 'written').add(1, 'day').format(form)) days.push(day);
   return days;
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { log } from '@/core/log';
-import { showFlashMessage } from '@/core/messages';
+import { loaderHandler, showFlashMessage } from '@/core/messages';
 
 import { daysOf, rangeFault, type DayRange } from './formRules';
 import { wrongOrder } from './applyLeave';
@@ -26,7 +26,7 @@ export function useWorkingDays({ from, to }: DayRange, isWorkingDay: (day: strin
       return ask(day);
     });
     latest.current = asked;
-    asked.answer.then(
+    underOneSign(asked.answer).then(
       (days) => isCurrent && setFound({ range: `${from} ${to}`, days }),
       (failure) => log('Some days could not be checked', failure),
     );
@@ -37,9 +37,15 @@ export function useWorkingDays({ from, to }: DayRange, isWorkingDay: (day: strin
 
   const find = async () => {
     const asked = latest.current!;
-    const days = await asked.again();
+    const days = await underOneSign(asked.again());
     if (asked === latest.current) setFound({ range, days });
     return days;
   };
   return [found.range === range ? found.days : [], find] as const;
+}
+
+/** However many days are asked for. */
+function underOneSign<T>(asked: Promise<T>) {
+  loaderHandler.showLoader('Loading');
+  return asked.finally(loaderHandler.hideLoader);
 }
