@@ -12,6 +12,8 @@ interface ErrorBoundaryProps {
   children: ReactNode;
   /** Without it there is only "Try again". */
   goHome?: () => void;
+  /** For a part of a screen: words and button without the picture. */
+  small?: boolean;
 }
 
 /** Shows a message in place of what could not be drawn. */
@@ -21,23 +23,31 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
   static getDerivedStateFromError = () => ({ failed: true });
 
   render() {
-    const { children, goHome } = this.props;
+    const { children, goHome, small } = this.props;
     if (!this.state.failed) return children;
     return (
-      <View style={styles.screen}>
-        <View style={styles.middle}>
-          <Picture
-            source={require('@/images/something-went-wrong.png')}
-            width={192}
-            height={149}
-            style={styles.picture}
-          />
-          <Text role="alert" style={styles.title}>
+      <View style={[styles.screen, small && styles.part]}>
+        <View style={[styles.middle, small && styles.part]}>
+          {!small && (
+            <Picture
+              source={require('@/images/something-went-wrong.png')}
+              width={192}
+              height={149}
+              style={styles.picture}
+            />
+          )}
+          <Text role="alert" style={[styles.title, small && styles.smallTitle]}>
             Something went wrong.
           </Text>
           <Text style={styles.text}>Please try again.</Text>
         </View>
-        <Button button_title="Try again" buttonStyle={styles.button} onPress={() => this.setState({ failed: false })} />
+        <Button
+          button_title="Try again"
+          kind={small ? 'outline' : 'filled'}
+          small={small}
+          buttonStyle={styles.button}
+          onPress={() => this.setState({ failed: false })}
+        />
         {goHome && (
           <Button button_title="Back to Home" kind="plain" small buttonStyle={styles.button} onPress={goHome} />
         )}
@@ -49,8 +59,10 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: 20, gap: 8, backgroundColor: AppConstants.whiteColor },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8, paddingBottom: 112 },
+  part: { flexGrow: 0, flexShrink: 0, flexBasis: 'auto', paddingBottom: 0 },
   picture: { marginBottom: 40 },
   title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.headerSize, lineHeight: 28 },
+  smallTitle: { fontSize: AppConstants.titleSize, lineHeight: 24 },
   text: { fontSize: AppConstants.inputSize, color: look.secondaryText },
   button: { margin: 0 },
 });

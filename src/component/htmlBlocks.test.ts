@@ -1,0 +1,53 @@
+import { htmlBlocks, type Block } from './htmlBlocks';
+
+/** Each paragraph in a line; a link's goal stands behind its text. */
+const written = (blocks: Block[]): string =>
+  blocks
+    .map((block) =>
+      Array.isArray(block)
+        ? `| ${block.map(written).join(' | ')} |`
+        : [
+            '  '.repeat(block.depth),
+            block.marker ? `${block.marker} ` : '',
+            ...block.runs.map(({ text, link }) => (link ? `${text}(${link})` : text)),
+          ].join(''),
+    )
+    .join('\n');
+
+test.each([
+  ['<p>Dear  all,</p>\n<p>see <b>you</b> at\n5 &amp; later<br>Noor</p>', 'Dear all,\nsee you at 5 & later\nNoor'],
+  [
+    '<ol start="3"><li><p>one</p></li><li>two<ul><li>deep</li></ul></li></ol>end',
+    '  3. one\n  4. two\n    • deep\nend',
+  ],
+  ['<table><tr><th>Day</th><td>Monday</td></tr><tr><td>Room<td>4', '| Day | Monday |\n| Room | 4 |'],
+  ['one<p><br></p><div>two</div>', 'one\n\u00a0\ntwo'],
+  // Its markup is written as entities; these are decoded once, not twice.
+  ['&lt;p&gt;Hello &amp;amp; goodbye&lt;/p&gt;&lt;p&gt;you&lt;/p&gt;', 'Hello & goodbye\nyou'],
+  ['<p>&amp;lt;b&gt; is bold</p>', '&lt;b> is bold'],
+  // What somebody hides in it.
+  [
+    'Hi<img src=x onerror=alert(1)><script>alert(2)</script><iframe srcdoc="<script>alert(3)</script>">x</iframe>',
+    'Hi',
+  ],
+  ['&lt;svg onload=alert(1)&gt;&lt;text&gt;pay&lt;/text&gt;&lt;/svg&gt;there', 'there'],
+  [
+    '<a href="https://quorvane.com/a b">page</a> <a href="MAILTO:hr@vlm.com">mail</a>',
+    'page(https://quorvane.com/ab) mail(MAILTO:hr@vlm.com)',
+  ],
+  [
+    '<a href="javascript:alert(1)">a</a><a href=" java&#10;script:alert(1)">b</a><a href="data:text/html,x">c</a>',
+    'abc',
+  ],
+])('%s', (html, expected) => {
+  expect(written(htmlBlocks(html))).toBe(expected);
+});
+
+test('of its looks only colours and sizes are taken, and none that hides the screen', () => {
+  const html =
+    '<span style="position:fixed;top:0;color:#b92300;font-size:9000px">a</span><font color="transparent" size="2">b</font>';
+  expect(htmlBlocks(html)).toMatchObject([
+    { runs: [{ style: { color: '#b92300', fontSize: 48 } }, { style: { fontSize: 13 } }] },
+  ]);
+  expect(Object.keys((htmlBlocks(html)[0] as any).runs[0].style)).toEqual(['color', 'fontSize']);
+});
