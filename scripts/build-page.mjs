@@ -6,7 +6,7 @@ import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
 
 import { appSettings } from '../firm/app-settings.mjs';
-import { expo, root } from './run.mjs';
+import { expo, giveUp, root } from './run.mjs';
 
 const sources = [
   'src',
@@ -68,5 +68,5 @@ function putInPlace(fresh, out) {
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   const { values } = parseArgs({ options: { out: { type: 'string' } } });
-  void buildPage(values.out && resolve(values.out)).then((out) => console.log(`The page is in ${out}`));
+  buildPage(values.out && resolve(values.out)).then((out) => console.log(`The page is in ${out}`), giveUp);
 }

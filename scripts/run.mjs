@@ -10,7 +10,7 @@ export function run(command, args, { cwd = root, env = {}, quiet = false } = {})
   return new Promise((resolve, reject) => {
     const child = spawn(command, args, {
       cwd,
-      env: { ...process.env, ...env },
+      env: { ...process.env, ...(quiet && { NO_COLOR: '1' }), ...env },
       stdio: quiet ? ['ignore', 'pipe', 'pipe'] : 'inherit',
       shell: process.platform === 'win32' && command === 'npm',
     });
@@ -21,6 +21,12 @@ export function run(command, args, { cwd = root, env = {}, quiet = false } = {})
       code === 0 ? resolve(output) : reject(new Error(`${output}\n${command} ${args.join(' ')} ended with ${code}`)),
     );
   });
+}
+
+/** Ends a script with what a program has said, and without a trace through this one. */
+export function giveUp(error) {
+  console.error(error.message);
+  process.exit(1);
 }
 
 /** Runs the project's own copy of a tool, given as the file that it starts with. */

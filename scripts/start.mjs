@@ -1,11 +1,11 @@
-import { install } from './run.mjs';
+import { giveUp, install } from './run.mjs';
 
-await install();
+await install().catch(giveUp);
 const { buildPage } = await import('./build-page.mjs');
 const { startFirm, tellPeople } = await import('./firm.mjs');
 
 console.log('Building the page, when a file has changed ...');
-const page = await buildPage();
+const page = await buildPage().catch(giveUp);
 const firm = await startFirm({ page });
 console.log(`\nQuorvane is at ${firm.url} (Ctrl+C ends it)`);
 tellPeople();
