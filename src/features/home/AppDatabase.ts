@@ -33,7 +33,7 @@ export const tables = {
     'Transid INTEGER PRIMARY KEY',
     'AttendanceSubmitted BOOLEAN',
     'CreatedAt TEXT',
-    'SentAfter INTEGER',
+    'KnownBefore INTEGER',
   ],
   geoLocationAddress: [
     'id INTEGER PRIMARY KEY',

@@ -8,13 +8,15 @@ const { insertQuery, selectQuery, changeQuery, truncateQuery } = AppDatabase;
 
 /** A punch on the device. */
 export interface KeptPunch extends AttendanceHistoryRow {
-  /** False for a punch that the firm is not known to have. */
+  /** Whether the firm is known to have it. */
   AttendanceSubmitted: boolean;
-  /** The newest punch that the firm was known to have when this one was sent, or `late`; null when it never was. */
-  SentAfter: number | null;
+  /**
+   * How many of its kind the firm was known to have when this one was sent, or `late` when that was after the time at
+   * which it was made; null until it is sent.
+   */
+  KnownBefore: number | null;
 }
 
-/** Sent after the time when it was made, which it then kept. */
 export const late = -1;
 
 interface KeptAddress {
@@ -71,20 +73,30 @@ export const getNonSubmittedAttendanceHistory = () =>
 /** The same of earlier days. */
 export const getOlderNonSubmitted = () => selectPunches('AttendanceDate NOT LIKE ? AND AttendanceSubmitted = 0');
 
-const these = (punches: KeptPunch[]) => `Transid IN (${punches.map(({ Transid }) => Number(Transid))})`;
+const numbers = (punches: AttendanceHistoryRow[]) => `(${punches.map(({ Transid }) => Number(Transid))})`;
 
 /** Notes that punches are about to be sent for the first time. */
-export const markAsSent = (punches: KeptPunch[], after: number) =>
-  changeQuery(`UPDATE attendanceHistory SET SentAfter = ? WHERE SentAfter IS NULL AND ${these(punches)}`, [after]);
+export const markAsSent = (punches: KeptPunch[], knownBefore: number) =>
+  changeQuery(
+    `UPDATE attendanceHistory SET KnownBefore = ? WHERE KnownBefore IS NULL AND Transid IN ${numbers(punches)}`,
+    [knownBefore],
+  );
+
+export const markAsSubmitted = (punches: KeptPunch[]) =>
+  changeQuery(`UPDATE attendanceHistory SET AttendanceSubmitted = 1 WHERE Transid IN ${numbers(punches)}`);
 
 export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
-  changeQuery(`DELETE FROM attendanceHistory WHERE ${these(punches)}`);
+  changeQuery(`DELETE FROM attendanceHistory WHERE Transid IN ${numbers(punches)}`);
 
-/** Forgets what the firm has told of earlier days. */
-export const deleteOldHistory = () =>
-  changeQuery('DELETE FROM attendanceHistory WHERE AttendanceSubmitted = 1 AND AttendanceDate NOT LIKE ?', [
-    `%${today()}%`,
-  ]);
+/** Keeps what the firm tells of today in the place of what it has told before. */
+export async function keepDayHistory(history: AttendanceHistoryRow[]) {
+  for (const punch of history)
+    await insertAttendanceHistory({ ...punch, AttendanceSubmitted: true, KnownBefore: null });
+  await changeQuery(
+    `DELETE FROM attendanceHistory WHERE Employeeid = ? AND AttendanceSubmitted = 1 AND Transid NOT IN ${numbers(history)}`,
+    [me()],
+  );
+}
 
 export const insertGeoLocation = (entry: KeptAddress) =>
   insert('geoLocationAddress', { ...entry, Date: today('DD-MM-YYYY') });

@@ -7,13 +7,13 @@ import { platformName } from '@/platform/device';
 
 import {
   deleteAttendanceHistory,
-  deleteOldHistory,
   getAllAttendanceHistory,
   getNonSubmittedAttendanceHistory,
   getOlderNonSubmitted,
-  insertAttendanceHistory,
+  keepDayHistory,
   late,
   markAsSent,
+  markAsSubmitted,
   type KeptPunch,
 } from './attendanceStore';
 import { getDayHistory, SaveAttendanceTransactionMultiple } from './services';
@@ -32,17 +32,21 @@ export function outcomeOf(result: unknown): 'accepted' | 'refused' | 'unsure' {
 export const isCheckIn = ({ TransDescription }: Pick<AttendanceHistoryRow, 'TransDescription'>) =>
   /reader in/i.test(TransDescription ?? '');
 
+/** How many punches of the same kind there are. */
+export const countLike = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>
+  history.filter((one) => isCheckIn(one) === isCheckIn(punch)).length;
+
 /**
- * Whether the firm has a punch whose sending got no answer. It has when it tells one of that kind that it was not known
+ * Whether the firm has a punch whose sending got no answer. It has when it tells one more of that kind than it was known
  * to have before; one that was sent late is known by its time.
  */
-export const isInHistory = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>
-  punch.SentAfter !== null &&
-  history.some((one) => {
-    if (isCheckIn(one) !== isCheckIn(punch)) return false;
-    if (punch.SentAfter !== late) return Number(one.Transid) > punch.SentAfter!;
-    return readDate(one.AttendanceDate, 'written').isSame(readDate(punch.AttendanceDate, 'written'), 'second');
-  });
+export function isInHistory(punch: KeptPunch, history: AttendanceHistoryRow[]) {
+  if (punch.KnownBefore === null) return false;
+  if (punch.KnownBefore !== late) return countLike(punch, history) > punch.KnownBefore;
+  const time = readDate(punch.AttendanceDate, 'written');
+  const atThatTime = history.filter((one) => readDate(one.AttendanceDate, 'written').isSame(time, 'second'));
+  return countLike(punch, atThatTime) > 0;
+}
 
 /** A position as the services take it; an unknown one stays empty, since 0, 0 is a place. */
 export const coordinate = (value: number | string | null | undefined) =>
@@ -73,40 +77,33 @@ export async function readDay() {
   const history = Array.isArray(payload) ? payload : [];
   const kept = await getNonSubmittedAttendanceHistory().catch(() => []);
   const known = kept.filter((punch) => isInHistory(punch, history));
-  const keep = async () => {
-    for (const one of history) await insertAttendanceHistory({ ...one, AttendanceSubmitted: true, SentAfter: null });
-    await deleteAttendanceHistory(known);
-    await deleteOldHistory();
-  };
+  const keep = () => markAsSubmitted(known).then(() => keepDayHistory(history));
   await keep().catch((error) => log('The punches of the day could not be kept', error));
   return { history, waiting: kept.filter((punch) => !known.includes(punch)) };
 }
 
-const newest = (history: AttendanceHistoryRow[]) => Math.max(0, ...history.map(({ Transid }) => Number(Transid)));
-
 /**
- * Sends the punches that were made before this one, and resolves with the number of the newest that the firm then has.
- * Rejects when those of today can't be sent now.
+ * Sends the punches that were made before this one, and resolves with those of today that the firm then has. Rejects
+ * when those of today can't be sent now.
  */
-export async function sendEarlierPunches({ Transid }: KeptPunch, deviceId: string) {
+export async function sendEarlierPunches({ Transid }: KeptPunch, deviceId: string): Promise<AttendanceHistoryRow[]> {
   const older = await getOlderNonSubmitted();
   await upload(older, deviceId).catch((failure) => log('Punches of earlier days could not be sent', failure));
 
-  const today = await getAllAttendanceHistory();
   const isEarlier = (punch: KeptPunch) => punch.Transid < Transid;
-  if (!today.some((punch) => !punch.AttendanceSubmitted && isEarlier(punch))) {
-    return newest(today.filter((punch) => punch.AttendanceSubmitted));
-  }
+  const today = await getAllAttendanceHistory();
+  const submitted = today.filter((punch) => punch.AttendanceSubmitted);
+  if (!today.some((punch) => !punch.AttendanceSubmitted && isEarlier(punch))) return submitted;
   for (;;) {
     const { history, waiting } = await readDay();
     const earlier = waiting.filter(isEarlier);
-    if (!earlier.length) return newest(history);
+    if (!earlier.length) return history;
     await upload(earlier, deviceId);
   }
 }
 
 /** When the firm refuses several, each goes by itself, so that one does not hold up the others. */
-async function upload(punches: KeptPunch[], deviceId: string) {
+async function upload(punches: KeptPunch[], deviceId: string): Promise<unknown> {
   if (!punches.length) return;
   const { EmployeeID = '' } = getUserInfo() ?? {};
   const items = punches.map((punch) => lateUpload(punch, EmployeeID, deviceId));
@@ -118,8 +115,9 @@ async function upload(punches: KeptPunch[], deviceId: string) {
     for (const punch of punches) await upload([punch], deviceId);
     return;
   }
+  if (outcome === 'accepted') return markAsSubmitted(punches);
   await deleteAttendanceHistory(punches);
-  if (outcome === 'refused') tellOfRefusal(punches[0], messageOf(result));
+  tellOfRefusal(punches[0], messageOf(result));
 }
 
 function tellOfRefusal(punch: KeptPunch, reason: string) {

@@ -12,8 +12,14 @@ import { isAppActive } from '@/platform/appState';
 import type { PressedNotice } from '@/platform/notifications';
 import { oneByOne } from '@/platform/oneByOne';
 
-import { deleteAttendanceHistory, insertAttendanceHistory, markAsSent, type KeptPunch } from './attendanceStore';
-import { coordinate, outcomeOf, sendEarlierPunches } from './punchQueue';
+import {
+  deleteAttendanceHistory,
+  insertAttendanceHistory,
+  markAsSent,
+  markAsSubmitted,
+  type KeptPunch,
+} from './attendanceStore';
+import { coordinate, countLike, outcomeOf, sendEarlierPunches } from './punchQueue';
 import { SaveAttendanceTransaction } from './services';
 import type { AttendanceTransaction, PunchMode, PunchPromptInfo, PunchType } from './types';
 
@@ -76,7 +82,7 @@ function keptPunch(type: PunchType, latitude: number | string, longitude: number
     TransDescription: type === 'Login' ? 'Reader In' : 'Reader Out',
     Transid: lastTransid,
     AttendanceSubmitted: false,
-    SentAfter: null,
+    KnownBefore: null,
   };
 }
 
@@ -98,7 +104,8 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept
   if (!(await new Promise(isInternetAvailable))) return leave();
   if (isKept) {
     try {
-      await markAsSent([punch], await sendEarlierPunches(punch, transaction.DeviceID));
+      const history = await sendEarlierPunches(punch, transaction.DeviceID);
+      await markAsSent([punch], countLike(punch, history));
     } catch (error) {
       log('The punches on the device could not be sent', error);
       showFlashMessage('Unable to sync attendance with server. Please try again after sometime.');
@@ -108,7 +115,8 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept
   const result = await SaveAttendanceTransaction(transaction).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') return leave();
-  if (isKept) await deleteAttendanceHistory([punch]).catch((error) => log('A punch stays on the device', error));
+  const settle = outcome === 'accepted' ? markAsSubmitted : deleteAttendanceHistory;
+  if (isKept) await settle([punch]).catch((error) => log('A punch stays on the device', error));
   if (outcome === 'refused' && result.type === 'FAILURE') throw result;
   return result as ServiceResult;
 }

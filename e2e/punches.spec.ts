@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { punches } from '../firm/attendance';
+import type { PracticeFirm } from '../firm/main';
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+// Requests that get lost are what these tests are about. Without a position the app asks nothing by itself.
+test.use({ allowedErrors: [/^Failed to load resource/], permissions: [] });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test.beforeEach(async ({ page, signIn }) => {
+  await signIn(people.idris);
+  await button(page, 'Continue').click();
+  await button(page, "Don't show again").click();
+  await button(page, 'Check-In').waitFor();
+});
+
+async function checkOut(page: Page) {
+  await button(page, 'Check-Out').click();
+  await button(page, 'Yes').click();
+  await button(page, 'Check-In').waitFor();
+}
+
+const isToday = ({ AttendanceDate }: { AttendanceDate: string }) => dayjs(AttendanceDate).isSame(dayjs(), 'day');
+
+/** What the firm knows of today, oldest first. */
+const today = (firm: PracticeFirm) =>
+  punches(firm.state.firms.find(({ customerNumber }) => customerNumber === people.idris.customerNumber)!)
+    .filter((punch) => punch.Employeeid === people.idris.id && isToday(punch))
+    .sort((one, other) => one.AttendanceDate.localeCompare(other.AttendanceDate));
+
+const kinds = (firm: PracticeFirm) => today(firm).map(({ TransDescription }) => TransDescription);
+
+const sending = /SaveAttendanceTransaction$/;
+
+/** Each takes a check-in to the moment at which the page is killed. */
+const moments: Record<string, (page: Page, firm: PracticeFirm) => Promise<unknown>> = {
+  'the button has just been pressed': (page) =>
+    button(page, 'Check-In').evaluate((element) => (element as HTMLElement).click()),
+  'the request has left': async (page) => {
+    await page.route(sending, () => {}); // and goes no further
+    await Promise.all([page.waitForRequest(sending), button(page, 'Check-In').click()]);
+  },
+  'the firm is at work on it': async (page, firm) => {
+    const before = firm.received.length;
+    firm.setFaults({ next: { path: 'SaveAttendanceTransaction', late: 500 } });
+    await button(page, 'Check-In').click();
+    await expect.poll(() => firm.received.slice(before).some(({ path }) => sending.test(path))).toBe(true);
+  },
+  'the answer is on its way': async (page) => {
+    const answered = new Promise((resolve) => {
+      void page.route(sending, (route) => route.fetch().then(resolve));
+    });
+    await Promise.all([answered, button(page, 'Check-In').click()]);
+  },
+};
+
+test('a check-in is found once, whenever the page is killed', async ({ page, context, firm }) => {
+  const expected: string[] = [];
+  for (const [moment, reach] of Object.entries(moments)) {
+    await test.step(moment, async () => {
+      await reach(page, firm);
+      await page.close();
+      page = await context.newPage();
+      await page.goto('/');
+      await checkOut(page);
+      expected.push('Reader In', 'Reader Out');
+      expect(kinds(firm)).toEqual(expected);
+    });
+  }
+});
+
+test('what was punched without the services comes to the firm later, with its own times', async ({ page, firm }) => {
+  const times: number[] = [];
+  const noteTime = () => times.push(Date.now());
+
+  firm.setFaults({ services: 'off' });
+  noteTime();
+  await button(page, 'Check-In').click();
+  await button(page, 'Check-Out').waitFor();
+  await page.reload();
+  noteTime();
+  await checkOut(page);
+  firm.setFaults({ services: 'on' });
+  noteTime();
+  await button(page, 'Check-In').click();
+  await button(page, 'Check-Out').waitFor();
+
+  await expect.poll(() => kinds(firm)).toEqual(['Reader In', 'Reader Out', 'Reader In']);
+  for (const [i, { AttendanceDate }] of today(firm).entries()) {
+    expect(Math.abs(dayjs(AttendanceDate).valueOf() - times[i])).toBeLessThan(2500);
+  }
+});
+
+test('a second tab can punch too, though the first one has the database', async ({ context, firm }) => {
+  const second = await context.newPage();
+  await second.goto('/');
+  await button(second, 'Check-In').click();
+  await checkOut(second);
+  expect(kinds(firm)).toEqual(['Reader In', 'Reader Out']);
+});

@@ -1,0 +1,180 @@
+import { banners } from '@/core/messages';
+import { failure, withStatus } from '@/core/result';
+import { store, updateUserInfo } from '@/core/store';
+import type { ServiceResult, UserInfo } from '@/core/types';
+
+import type { KeptPunch } from './attendanceStore';
+import { getPunchInOut, handleAttendanceNotifications } from './punches';
+import { coordinate } from './punchQueue';
+import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } from './types';
+
+/** What the device keeps; the database itself is tried out in the browser. */
+let mockKept: KeptPunch[] = [];
+const mockIsToday = ({ AttendanceDate }: KeptPunch) => !AttendanceDate.startsWith('2020');
+
+jest.mock('./attendanceStore', () => ({
+  late: -1,
+  insertAttendanceHistory: async (punch: KeptPunch) => {
+    mockKept = [...mockKept.filter(({ Transid }) => Transid !== punch.Transid), punch];
+  },
+  getAllAttendanceHistory: async () => mockKept.filter(mockIsToday),
+  getNonSubmittedAttendanceHistory: async () => mockKept.filter((one) => mockIsToday(one) && !one.AttendanceSubmitted),
+  getOlderNonSubmitted: async () => mockKept.filter((one) => !mockIsToday(one)),
+  markAsSent: async (punches: KeptPunch[], known: number) => punches.forEach((one) => (one.KnownBefore ??= known)),
+  markAsSubmitted: async (punches: KeptPunch[]) => punches.forEach((one) => (one.AttendanceSubmitted = true)),
+  deleteAttendanceHistory: async (punches: KeptPunch[]) => {
+    mockKept = mockKept.filter(({ Transid }) => !punches.some((one) => one.Transid === Transid));
+  },
+  keepDayHistory: async (history: AttendanceHistoryRow[]) => {
+    const told = history.map((one) => ({ ...one, AttendanceSubmitted: true, KnownBefore: null }));
+    mockKept = [...told, ...mockKept.filter((one) => !one.AttendanceSubmitted)];
+  },
+}));
+
+const waiting = () => mockKept.filter((one) => !one.AttendanceSubmitted);
+
+type Answer = number | 'lost';
+/** What the firm has, and how it takes the next punches: a status, or "lost" when only the answer is. */
+const mockFirm = { history: [] as AttendanceHistoryRow[], answers: [] as Answer[], sent: [] as string[] };
+
+const mockTake = (name: string, made: [type: string, time?: string][]): Promise<ServiceResult> => {
+  mockFirm.sent.push(`${name}: ${made.map(([type]) => type)}`);
+  const answer = mockFirm.answers.shift() ?? 200;
+  if (answer === 200 || answer === 'lost') {
+    for (const [type, AttendanceDate = new Date().toISOString()] of made) {
+      const TransDescription = type === 'Login' ? 'Reader In' : 'Reader Out';
+      mockFirm.history.push({ Transid: mockFirm.history.length + 1, TransDescription, AttendanceDate } as any);
+    }
+  }
+  const status = answer === 'lost' ? 0 : answer;
+  const result = { payload: { Message: `Answer ${status}` }, responseStatus: status };
+  if (status === 200 || status === 409) return Promise.resolve(withStatus({ type: 'SUCCESS', ...result }, status));
+  return Promise.reject(failure(status, result.payload));
+};
+
+jest.mock('./services', () => ({
+  getDayHistory: async () => ({ type: 'SUCCESS', payload: [...mockFirm.history] }),
+  SaveAttendanceTransaction: (punch: AttendanceTransaction) => mockTake('now', [[punch.AttendanceType]]),
+  SaveAttendanceTransactionMultiple: (punches: OfflinePunchUpload[]) =>
+    mockTake(
+      'late',
+      punches.map((punch) => [punch.IsLogInOut, punch.PunchDateTime]),
+    ),
+}));
+
+let mockIsOnline = true;
+jest.mock('@/platform/network', () => ({ isOnline: async () => mockIsOnline }));
+jest.mock('@/platform/appState', () => ({ isAppActive: () => true, onAppState: () => () => {} }));
+const mockNotices: string[] = [];
+jest.mock('@/core/localNotifications', () => ({
+  publishLocalNotification: async (title: string, text: string) => void mockNotices.push(text),
+}));
+const mockQuestions: string[] = [];
+jest.mock('@/platform/dialog', () => ({ ask: ({ text }: { text: string }) => void mockQuestions.push(text) }));
+
+beforeEach(() => {
+  mockKept = [];
+  mockIsOnline = true;
+  Object.assign(mockFirm, { history: [], answers: [], sent: [] });
+  banners.all().forEach(banners.remove);
+  store.dispatch(updateUserInfo({ EmployeeID: 21 } as UserInfo));
+});
+
+const punch = (type: 'Login' | 'Logout') =>
+  getPunchInOut(type, 'd1', 'Mobile(Android)', 12.5, 77.25, 'Here', type, 'mobile').catch((refusal) => refusal);
+const kinds = (rows: AttendanceHistoryRow[]) => rows.map(({ TransDescription }) => TransDescription);
+const flashed = () => banners.all().map(({ text }) => text);
+
+test.each<[what: string, answer: Answer | 'offline', status: number, waits: boolean, flashes: string[]]>([
+  ['accepted', 200, 200, false, []],
+  ['made twice', 409, 409, false, []], // the caller shows why
+  ['refused', 400, 400, false, ['Answer 400']],
+  ['sent with a credential that has run out', 401, 200, true, []],
+  ['sent to a firm in trouble', 503, 200, true, []],
+  ['not answered', 0, 200, true, []],
+  ['made without a network', 'offline', 200, true, []],
+])('a punch that is %s', async (_, answer, status, waits, flashes) => {
+  if (answer === 'offline') mockIsOnline = false;
+  else mockFirm.answers = [answer];
+  expect(await punch('Login')).toMatchObject(status === 400 ? { type: 'FAILURE' } : { responseStatus: status });
+  expect(waiting()).toHaveLength(waits ? 1 : 0);
+  expect(flashed()).toEqual(flashes);
+});
+
+const [In, Out] = ['Reader In', 'Reader Out'];
+
+/** Sends a check-out after a check-in and a break that wait on the device since the network was gone. */
+async function punchAfterTwo() {
+  mockIsOnline = false;
+  await punch('Login');
+  await punch('Logout');
+  mockIsOnline = true;
+  return punch('Login');
+}
+
+test.each<[what: string, answers: Answer[], sent: string[], firmHas: string[], waiting: string[]]>([
+  ['are taken', [], ['late: Login,Logout', 'now: Login'], [In, Out, In], []],
+  ['are not answered', [0], ['late: Login,Logout'], [], [In, Out, In]],
+  [
+    'are refused together',
+    [400, 200, 409, 200],
+    ['late: Login,Logout', 'late: Login', 'late: Logout', 'now: Login'],
+    [In, In],
+    [],
+  ],
+])('a punch after two others that %s', async (_, answers, sent, firmHas, left) => {
+  mockFirm.answers = [...answers];
+  expect(await punchAfterTwo()).toMatchObject({ responseStatus: 200 });
+  expect(mockFirm.sent).toEqual(sent);
+  expect(kinds(mockFirm.history)).toEqual(firmHas);
+  expect(kinds(waiting())).toEqual(left);
+  expect(flashed().join()).toMatch(left.length ? /^Unable to sync attendance with server/ : /^$/);
+  expect(mockQuestions.splice(0).join()).toMatch(answers.includes(409) ? /Check-Out of .+Answer 409/s : /^$/);
+});
+
+test.each<[what: string, answer: Answer, sent: string[]]>([
+  ['reached the firm', 'lost', ['now: Login']],
+  ['did not', 0, ['now: Login', 'late: Login']],
+])('a punch without an answer that %s is there once', async (_, answer, sent) => {
+  await punch('Login');
+  await punch('Logout');
+  mockFirm.answers = [answer];
+  mockFirm.sent = [];
+  await punch('Login');
+  await punch('Logout');
+  expect(mockFirm.sent).toEqual([...sent, 'now: Logout']);
+  expect(kinds(mockFirm.history)).toEqual([In, Out, In, Out]);
+});
+
+test('punches sent late without an answer are there once too', async () => {
+  mockFirm.answers = ['lost'];
+  await punchAfterTwo();
+  await punch('Logout');
+  expect(kinds(mockFirm.history)).toEqual([In, Out, In, Out]);
+});
+
+test('a punch of an earlier day goes by itself and holds up none of today', async () => {
+  mockKept = [
+    { Transid: 1, AttendanceDate: '2020-02-03 18:00:00', TransDescription: Out, KnownBefore: null } as KeptPunch,
+  ];
+  mockFirm.answers = [500, 200, 200];
+  await punch('Login');
+  await punch('Logout');
+  expect(mockFirm.sent).toEqual(['late: Logout', 'now: Login', 'late: Logout', 'now: Logout']);
+  expect(waiting()).toEqual([]);
+});
+
+test.each<[action: string, messageId: string, faceAuthEnabled: boolean, sent: string[], notices: RegExp]>([
+  ['Yes', 'Login', false, ['now: Login'], /^$/],
+  ['Yes', 'Login', true, [], /face/],
+  ['No', 'Login', false, [], /^$/],
+  ['Yes', 'Wish', false, [], /^$/],
+])('"%s" on the notice %s, with a face asked for: %s', async (action, messageId, faceAuthEnabled, sent, notices) => {
+  await handleAttendanceNotifications({ action, messageId, userInfo: { deviceId: 'd1', faceAuthEnabled } });
+  expect(mockFirm.sent).toEqual(sent);
+  expect(mockNotices.splice(0).join()).toMatch(notices);
+});
+
+test('an unknown place is sent as one', () => {
+  expect(['', null, undefined, '12.5', 0].map(coordinate)).toEqual(['', '', '', 12.5, 0]);
+});
