@@ -5,9 +5,9 @@ import { people } from '../firm/people';
 import { Routes, type RouteName } from '../src/core/routes';
 import { screens } from '../src/shell/screens';
 import { expect, test } from './fixtures';
-import { features } from './screens';
+import { screenRows } from './screens';
 
-/** These are not opened by name: one gets there by signing in. */
+/** One gets to these by signing in. */
 const beforeHome: string[] = [
   Routes.Loading,
   Routes.Employer,
@@ -17,14 +17,19 @@ const beforeHome: string[] = [
   Routes.WelcomeBack,
   Routes.Tabs,
 ];
+const names = (Object.keys(screens) as RouteName[]).filter((name) => !beforeHome.includes(name));
+const visits = Object.values(people).flatMap((person) => {
+  const own = names.filter((name) => (screenRows[name]?.person ?? people.noor) === person);
+  const parts = Array.from({ length: Math.ceil(own.length / 10) }, (_, i) => own.slice(i * 10, i * 10 + 10));
+  return parts.map((part) => ({ person, part }));
+});
 
-for (const [feature, { person, screens: rows }] of Object.entries(features)) {
-  test(`the ${feature} screens open without a fault`, async ({ page, signIn, errors }) => {
-    test.setTimeout(30_000 + 5_000 * Object.keys(rows).length);
+for (const { person, part } of visits) {
+  test(`${person.name} opens ${part.join(', ')}`, async ({ page, signIn, errors }) => {
     await signIn(person);
-    for (const [name, params] of Object.entries(rows)) {
+    for (const name of part) {
       await test.step(name, async () => {
-        await page.evaluate(([to, given]) => openRoute!(to, given), [name as RouteName, params ?? undefined] as const);
+        await page.evaluate(([to, params]) => openRoute!(to, params), [name, screenRows[name]?.params] as const);
         expect.soft(await accessibilityFaults(page), name).toEqual([]);
         expect.soft(errors.splice(0), name).toEqual([]);
         await page.screenshot({ path: `.cache/screens/${name}.png` });
@@ -32,11 +37,6 @@ for (const [feature, { person, screens: rows }] of Object.entries(features)) {
     }
   });
 }
-
-test('every screen is among them', () => {
-  const opened = Object.values(features).flatMap((feature) => Object.keys(feature.screens));
-  expect(Object.keys(screens).filter((name) => !opened.includes(name) && !beforeHome.includes(name))).toEqual([]);
-});
 
 test('the screens before signing in open without a fault', async ({ page }) => {
   await page.goto('/');

@@ -1,21 +1,15 @@
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
 
-/** A feature's screens, each with the parameters that it is opened with, and who can see something there. */
-interface Feature {
-  person: Person;
-  screens: { [Name in RouteName]?: ParamsOf<Name> | null };
-}
-
-/** Every screen there is; all of them are opened by screens.spec.ts. */
-export const features: Record<string, Feature> = {
-  home: { person: people.noor, screens: { HOME: null } },
-  leave: {
-    person: people.noor,
-    screens: { LEAVES: null, APPLY_LEAVE: { showHeader: true }, LEAVE_STATUS: null },
-  },
-  approvals: {
-    person: people.tobias,
-    screens: { NOTIFICATIONS: null, PENDING_LEAVE_DETAILS: null, PENDING_AR_DETAILS: null, PENDING_WFH_DETAILS: null },
-  },
+/**
+ * How the test of all screens opens them. It needs a row here only for a screen that has parameters, or that shows
+ * nothing to Noor, who opens all others.
+ */
+export const screenRows: { [Name in RouteName]?: { person?: Person; params?: ParamsOf<Name> } } = {
+  APPLY_LEAVE: { params: { showHeader: true } },
+  NOTIFICATIONS: { person: people.tobias },
+  PENDING_LEAVE_DETAILS: { person: people.tobias },
+  PENDING_AR_DETAILS: { person: people.tobias },
+  PENDING_WFH_DETAILS: { person: people.tobias },
+  PULLBACK_LEAVE: { person: people.tobias },
 };
