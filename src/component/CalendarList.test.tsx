@@ -1,0 +1,39 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { ScrollView } from 'react-native';
+
+import { CalendarList } from './CalendarList';
+
+test('leafing through the months tells the ones in sight, and draws only these and their neighbours', () => {
+  const seen = jest.fn();
+  const pressed = jest.fn();
+  render(
+    <CalendarList
+      horizontal
+      pagingEnabled
+      hideExtraDays
+      firstDay={1}
+      calendarWidth={400}
+      current="2026-01-31"
+      markedDates={{ '2026-02-02': { showTime: true, timeValue: '08:30' }, '2026-02-03': { disableTouchEvent: true } }}
+      onVisibleMonthsChange={(days) => seen(days.map(({ dateString }) => dateString))}
+      onDayPress={({ dateString }) => pressed(dateString)}
+    />,
+  );
+  const list = screen.UNSAFE_getByType(ScrollView);
+  const size = { width: 400, height: 300 };
+  fireEvent(list, 'layout', { nativeEvent: { layout: size } });
+  const scrollTo = (x: number) =>
+    fireEvent.scroll(list, { nativeEvent: { contentOffset: { x }, layoutMeasurement: size } });
+  scrollTo(50.1 * 400);
+  scrollTo(50.5 * 400);
+  scrollTo(51 * 400);
+  expect(seen.mock.calls.flat()).toEqual([['2026-01-31'], ['2026-01-31', '2026-02-28'], ['2026-02-28']]);
+
+  expect(screen.getByRole('heading')).toHaveTextContent('February 2026');
+  expect(screen.getAllByRole('button', { name: /^1 (January|February|March) 2026/ })).toHaveLength(3);
+  expect(screen.getByText('Apr 2026')).toBeTruthy();
+
+  fireEvent.press(screen.getByRole('button', { name: '2 February 2026, 08:30' }));
+  fireEvent.press(screen.getByRole('button', { name: '3 February 2026' }));
+  expect(pressed.mock.calls).toEqual([['2026-02-02']]);
+});
