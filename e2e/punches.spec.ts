@@ -1,22 +1,25 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
-import { punches } from '../firm/attendance';
+import { places, punches } from '../firm/attendance';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
 import { expect, test } from './fixtures';
 
-// Requests that get lost are what these tests are about. Without a position the app asks nothing by itself.
-test.use({ allowedErrors: [/^Failed to load resource/], permissions: [] });
+// Requests that get lost are what these tests are about.
+test.use({ allowedErrors: [/^Failed to load resource/] });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn(people.idris);
-  await button(page, 'Continue').click();
-  await button(page, "Don't show again").click();
   await button(page, 'Check-In').waitFor();
 });
+
+async function checkIn(page: Page) {
+  await button(page, 'Check-In').click();
+  await button(page, 'Check-Out').waitFor();
+}
 
 async function checkOut(page: Page) {
   await button(page, 'Check-Out').click();
@@ -58,47 +61,77 @@ const moments: Record<string, (page: Page, firm: PracticeFirm) => Promise<unknow
   },
 };
 
-test('a check-in is found once, whenever the page is killed', async ({ page, context, firm }) => {
-  const expected: string[] = [];
-  for (const [moment, reach] of Object.entries(moments)) {
-    await test.step(moment, async () => {
-      await reach(page, firm);
-      await page.close();
-      page = await context.newPage();
-      await page.goto('/');
-      await checkOut(page);
-      expected.push('Reader In', 'Reader Out');
-      expect(kinds(firm)).toEqual(expected);
-    });
-  }
+test.describe('where the app is not told the place, and so asks nothing by itself', () => {
+  test.use({ permissions: [] });
+
+  test('a check-in is found once, whenever the page is killed', async ({ page, context, firm }) => {
+    const expected: string[] = [];
+    for (const [moment, reach] of Object.entries(moments)) {
+      await test.step(moment, async () => {
+        await reach(page, firm);
+        await page.close();
+        page = await context.newPage();
+        await page.goto('/');
+        await checkOut(page);
+        expected.push('Reader In', 'Reader Out');
+        expect(kinds(firm)).toEqual(expected);
+      });
+    }
+  });
+
+  test('what was punched without the services comes to the firm later, with its own times', async ({ page, firm }) => {
+    const times: number[] = [];
+    const noteTime = () => times.push(Date.now());
+
+    firm.setFaults({ services: 'off' });
+    noteTime();
+    await checkIn(page);
+    await page.reload();
+    await button(page, 'Check-Out').waitFor();
+    noteTime();
+    await checkOut(page);
+    firm.setFaults({ services: 'on' });
+    noteTime();
+    await checkIn(page);
+
+    await expect.poll(() => kinds(firm)).toEqual(['Reader In', 'Reader Out', 'Reader In']);
+    for (const [i, { AttendanceDate }] of today(firm).entries()) {
+      expect(Math.abs(dayjs(AttendanceDate).valueOf() - times[i])).toBeLessThan(2500);
+    }
+  });
+
+  test('a second tab can punch too, though the first one has the database', async ({ context, firm }) => {
+    const second = await context.newPage();
+    await second.goto('/');
+    await button(second, 'Check-In').click();
+    await checkOut(second);
+    expect(kinds(firm)).toEqual(['Reader In', 'Reader Out']);
+  });
 });
 
-test('what was punched without the services comes to the firm later, with its own times', async ({ page, firm }) => {
-  const times: number[] = [];
-  const noteTime = () => times.push(Date.now());
+test('who comes to the office is asked once to check in, and again after the next check-out', async ({
+  page,
+  context,
+  firm,
+}) => {
+  const question = page.getByRole('alertdialog', { name: 'Check-In' });
+  const walkTo = async (place: { latitude: number; longitude: number }) => {
+    await context.setGeolocation(place);
+    await page.waitForTimeout(500); // the browser tells the page now and then
+  };
 
-  firm.setFaults({ services: 'off' });
-  noteTime();
-  await button(page, 'Check-In').click();
-  await button(page, 'Check-Out').waitFor();
-  await page.reload();
-  noteTime();
+  await walkTo(places.lanternYard);
+  await expect(question).toContainText('You are in office premise. Do you want to Check-In?');
+  await button(page, 'No').click();
+  await walkTo(places.marenholtHouse);
+  await walkTo(places.lanternYard);
+  await expect(question).toBeHidden();
+
+  await checkIn(page);
   await checkOut(page);
-  firm.setFaults({ services: 'on' });
-  noteTime();
-  await button(page, 'Check-In').click();
+  await walkTo(places.marenholtHouse);
+  await walkTo(places.lanternYard);
+  await question.getByRole('button', { name: 'Yes' }).click();
   await button(page, 'Check-Out').waitFor();
-
-  await expect.poll(() => kinds(firm)).toEqual(['Reader In', 'Reader Out', 'Reader In']);
-  for (const [i, { AttendanceDate }] of today(firm).entries()) {
-    expect(Math.abs(dayjs(AttendanceDate).valueOf() - times[i])).toBeLessThan(2500);
-  }
-});
-
-test('a second tab can punch too, though the first one has the database', async ({ context, firm }) => {
-  const second = await context.newPage();
-  await second.goto('/');
-  await button(second, 'Check-In').click();
-  await checkOut(second);
-  expect(kinds(firm)).toEqual(['Reader In', 'Reader Out']);
+  expect(today(firm).at(-1)).toMatchObject({ AttendanceMode: 'geo', TransDescription: 'Reader In' });
 });

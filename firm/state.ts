@@ -104,6 +104,7 @@ export const freshState = (): State => ({
         'Team, Leaves, News, Holiday, Attendance, Conference, Training, Travel, Expenses, Separation, Helpdesk, ' +
           'Survey, Tasklane, Recruitment',
         true,
+        { RequestGeoAttendance: false },
       ),
       people: peopleOf('100'),
     },
