@@ -87,10 +87,10 @@ export async function readDay() {
  * when those of today can't be sent now.
  */
 export async function sendEarlierPunches({ Transid }: KeptPunch, deviceId: string): Promise<AttendanceHistoryRow[]> {
-  const older = await getOlderNonSubmitted();
-  await upload(older, deviceId).catch((failure) => log('Punches of earlier days could not be sent', failure));
-
   const isEarlier = (punch: KeptPunch) => punch.Transid < Transid;
+  const older = await getOlderNonSubmitted();
+  await upload(older.filter(isEarlier), deviceId).catch((failure) => log('Punches of earlier days could not be sent', failure));
+
   const today = await getAllAttendanceHistory();
   const submitted = today.filter((punch) => punch.AttendanceSubmitted);
   if (!today.some((punch) => !punch.AttendanceSubmitted && isEarlier(punch))) return submitted;

@@ -101,7 +101,8 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept
     if (!isKept) throw failure(0);
     return { responseStatus: 200 };
   };
-  if (!(await new Promise(isInternetAvailable))) return leave();
+  const isSignedIn = getUserInfo()?.EmployeeID === transaction.EmployeeId; // still, and nobody else
+  if (!isSignedIn || !(await new Promise(isInternetAvailable))) return leave();
   if (isKept) {
     try {
       const history = await sendEarlierPunches(punch, transaction.DeviceID);
