@@ -13,8 +13,8 @@ interface Fixtures {
   /** The errors so far; those that are not allowed fail the test when it ends. */
   errors: string[];
   /**
-   * Signs in as a person does: customer number, name, password. The first one is in `page`, each further one in a
-   * window of their own, as if with another phone; returns the window.
+   * Signs in as a person does: customer number, name, password, then away with what is only shown at first. The first
+   * one is in `page`, each further one in a window of their own, as if with another phone; returns the window.
    */
   signIn: (person: Person) => Promise<Page>;
 }
@@ -56,7 +56,8 @@ export const test = base.extend<Fixtures>({
       await window.getByRole('textbox', { name: /Work email address|User name/ }).fill(person.userName);
       await window.getByRole('textbox', { name: 'Password' }).fill(person.password);
       await window.getByRole('button', { name: 'Sign in', exact: true }).click();
-      await expect(window.getByText('Sign in to Quorvane')).toBeHidden();
+      await window.getByRole('button', { name: 'Continue' }).click();
+      await window.getByRole('button', { name: "Don't show again" }).click();
       return window;
     });
     await Promise.all(further.map((context) => context.close()));
