@@ -100,6 +100,14 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
     }
   });
 
+  test('who is in can check out, though the firm does not tell the punches of the day', async ({ page, firm }) => {
+    firm.setFaults({ next: { path: 'DayHistory', answer: 500, times: 99 } });
+    await checkIn(page);
+    await page.reload();
+    await checkOut(page);
+    expect(kinds(firm)).toEqual(['Reader In', 'Reader Out']);
+  });
+
   test('a second tab can punch too, though the first one has the database', async ({ context, firm }) => {
     const second = await context.newPage();
     await second.goto('/');

@@ -89,7 +89,9 @@ export async function readDay() {
 export async function sendEarlierPunches({ Transid }: KeptPunch, deviceId: string): Promise<AttendanceHistoryRow[]> {
   const isEarlier = (punch: KeptPunch) => punch.Transid < Transid;
   const older = await getOlderNonSubmitted();
-  await upload(older.filter(isEarlier), deviceId).catch((failure) => log('Punches of earlier days could not be sent', failure));
+  await upload(older.filter(isEarlier), deviceId).catch((failure) =>
+    log('Punches of earlier days could not be sent', failure),
+  );
 
   const today = await getAllAttendanceHistory();
   const submitted = today.filter((punch) => punch.AttendanceSubmitted);
