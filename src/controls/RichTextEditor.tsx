@@ -1,0 +1,155 @@
+import type { DOMImperativeFactory } from 'expo/dom';
+import { useEffect, useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { fontSizes } from '@/component/htmlRules';
+import { Icon } from '@/component/Icon';
+import { late } from '@/component/late';
+import { PopupFrame } from '@/component/PopupFrame';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { openURL } from '@/core/links';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+
+import { InsertLinkModal, type InsertLinkModalHandle } from './InsertLinkModal';
+import { lowerActions, upperActions, type RichTextAction } from './richTextActions';
+import type RichTextSurface from './richTextSurface';
+
+export interface RichTextEditorHandle {
+  /** What is written now; empty when there is no word in it. */
+  getHTMLContent: () => Promise<string>;
+}
+
+interface RichTextEditorProps {
+  /** What stands in it at first, and again whenever this changes; what is typed stays otherwise. */
+  htmlText?: string | null;
+  placeholder?: string;
+  /** Otherwise the text is only shown. */
+  enableInput?: boolean;
+  ref?: Ref<RichTextEditorHandle>;
+}
+
+const Surface = late<ComponentProps<typeof RichTextSurface>>(async () => (await import('./richTextSurface')).default);
+
+export function RichTextEditor({
+  htmlText,
+  placeholder = 'please insert text',
+  enableInput = false,
+  ref,
+}: RichTextEditorProps) {
+  const html = htmlText ?? '';
+  const surface = useRef<DOMImperativeFactory>(null);
+  const linkModal = useRef<InsertLinkModalHandle>(null);
+  const written = useRef(html);
+  const [inForce, setInForce] = useState<string[]>([]);
+  const [isFocused, setIsFocused] = useState(false);
+  const [isSizing, setIsSizing] = useState(false);
+
+  useEffect(() => {
+    written.current = html;
+  }, [html]);
+  useImperativeHandle(ref, () => ({ getHTMLContent: async () => written.current }));
+
+  const press = (action: string) => {
+    if (action === 'link') linkModal.current?.setModalVisible(true);
+    else if (action === 'fontSize') setIsSizing(true);
+    else surface.current?.run(action);
+  };
+  const pickSize = (size: number) => {
+    setIsSizing(false);
+    surface.current?.run('fontSize', `${size}px`);
+  };
+  const toolbar = { inForce, disabled: !enableInput, onPress: press };
+
+  return (
+    <View style={[styles.frame, isFocused && styles.focused]}>
+      <Toolbar actions={upperActions} {...toolbar} />
+      <View style={styles.surface}>
+        <Surface
+          ref={surface}
+          html={html}
+          placeholder={placeholder}
+          editable={enableInput}
+          fonts={{ regular: AppConstants.regularFont, bold: AppConstants.boldFont }}
+          onChange={async (text) => void (written.current = text)}
+          onCursor={async (actions) => setInForce(actions)}
+          onFocus={async (focused) => setIsFocused(focused)}
+          onLink={(link) => openURL(link).catch(() => showFlashMessage('Can not open this url'))}
+          dom={{ matchContents: true, scrollEnabled: false, containerStyle: { flex: 0, minHeight: 300 } }}
+        />
+      </View>
+      <Toolbar actions={lowerActions} {...toolbar} />
+
+      <InsertLinkModal ref={linkModal} onDone={({ title, url }) => surface.current?.run('link', url, title)} />
+      {isSizing && (
+        <PopupFrame title="Font size" closesOutside onClose={() => setIsSizing(false)}>
+          {fontSizes.map((size, i) => (
+            <Pressable
+              key={size}
+              role="button"
+              onPress={() => pickSize(size)}
+              style={({ pressed }) => [styles.size, pressed && styles.pressed]}
+            >
+              <Text style={{ fontSize: size }}>Size {i + 1}</Text>
+            </Pressable>
+          ))}
+        </PopupFrame>
+      )}
+    </View>
+  );
+}
+
+interface ToolbarProps {
+  actions: readonly RichTextAction[];
+  inForce: readonly string[];
+  disabled: boolean;
+  onPress: (action: string) => void;
+}
+
+/** A press leaves the cursor, and the keyboard, where it is. */
+const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
+
+const Toolbar = ({ actions, inForce, disabled, onPress }: ToolbarProps) => (
+  <View role="toolbar" style={styles.toolbar}>
+    {actions.map(({ name, label, icon, text }) => {
+      const isOn = inForce.includes(name);
+      const color = disabled ? '#bfbfbf' : isOn ? AppConstants.buttonColor : AppConstants.headerColor;
+      return (
+        <Pressable
+          key={name}
+          role="button"
+          aria-label={label}
+          aria-pressed={isOn}
+          disabled={disabled}
+          onPress={() => onPress(name)}
+          style={({ pressed }) => [styles.tool, pressed && styles.pressed]}
+          {...keepFocus}
+        >
+          {icon ? (
+            <Icon name={icon} size={22} color={color} />
+          ) : (
+            <Text style={[styles.toolText, { color }]}>{text}</Text>
+          )}
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    borderWidth: 1,
+    borderColor: AppConstants.borderColor,
+    borderRadius: 7,
+    overflow: 'hidden',
+    backgroundColor: AppConstants.whiteColor,
+  },
+  focused: { borderColor: AppConstants.buttonColor },
+  surface: { minHeight: 300, borderTopWidth: 1, borderBottomWidth: 1, borderColor: look.hairline },
+  toolbar: { flexDirection: 'row' },
+  tool: { flex: 1, maxWidth: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
+  toolText: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.inputSize },
+  pressed: { backgroundColor: look.paleViolet },
+  size: { minHeight: 48, paddingHorizontal: 16, justifyContent: 'center' },
+});

@@ -1,0 +1,152 @@
+'use dom';
+
+import { FontSize, Color, TextStyle } from '@tiptap/extension-text-style';
+import { Placeholder } from '@tiptap/extensions';
+import { EditorContent, useEditor, type ChainedCommands, type Editor } from '@tiptap/react';
+import { StarterKit } from '@tiptap/starter-kit';
+import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
+import { useEffect, useRef, type Ref } from 'react';
+
+import { fontSizes, safeLink } from '@/component/htmlRules';
+
+/** Functions given are called from within a web view of its own on phones, so they answer later. */
+interface RichTextSurfaceProps {
+  html: string;
+  placeholder: string;
+  editable: boolean;
+  fonts: { regular: string; bold: string };
+  /** Something was typed or formatted; empty when no word is left. */
+  onChange: (html: string) => Promise<void>;
+  /** The cursor moved: which actions are in force there. */
+  onCursor: (actions: string[]) => Promise<void>;
+  onFocus: (isFocused: boolean) => Promise<void>;
+  onLink: (link: string) => Promise<void>;
+  /** `run(action, value, title)` does what a button says; `value` is a font size, or a link whose text is `title`. */
+  ref?: Ref<DOMImperativeFactory>;
+  dom?: DOMProps;
+}
+
+const extensions = (placeholder: string) => [
+  StarterKit.configure({
+    trailingNode: false, // lists would gain empty lines
+    code: false,
+    codeBlock: false,
+    horizontalRule: false,
+    link: { openOnClick: false, autolink: false, linkOnPaste: false, isAllowedUri },
+  }),
+  TextStyle,
+  Color,
+  FontSize,
+  Placeholder.configure({ placeholder, showOnlyWhenEditable: false }),
+];
+
+/** A link is kept as typed, also without "https://"; one that runs a script is none. */
+const isAllowedUri = (link: string) => !!safeLink(link) || !/^[^/?#]*:/.test(link.replace(/[\s\p{C}]/gu, ''));
+
+const commands: Record<string, (chain: ChainedCommands, value: string, title: string) => ChainedCommands> = {
+  bold: (chain) => chain.toggleBold(),
+  italic: (chain) => chain.toggleItalic(),
+  underline: (chain) => chain.toggleUnderline(),
+  strike: (chain) => chain.toggleStrike(),
+  bulletList: (chain) => chain.toggleBulletList(),
+  orderedList: (chain) => chain.toggleOrderedList(),
+  blockquote: (chain) => chain.toggleBlockquote(),
+  heading1: (chain) => chain.toggleHeading({ level: 1 }),
+  heading2: (chain) => chain.toggleHeading({ level: 2 }),
+  undo: (chain) => chain.undo(),
+  redo: (chain) => chain.redo(),
+  fontSize: (chain, size) => chain.setFontSize(size),
+  link: (chain, href, title) =>
+    chain.insertContent({
+      type: 'text',
+      text: title || href,
+      marks: isAllowedUri(href) ? [{ type: 'link', attrs: { href } }] : [],
+    }),
+};
+
+const marks = ['bold', 'italic', 'underline', 'strike', 'bulletList', 'orderedList', 'blockquote', 'link'];
+const actionsAt = (editor: Editor) => [
+  ...marks.filter((name) => editor.isActive(name)),
+  ...[1, 2].filter((level) => editor.isActive('heading', { level })).map((level) => `heading${level}`),
+];
+
+/** The sheet that is written on. Only what it knows itself gets into it, so nothing hidden in the HTML can run. */
+export default function RichTextSurface(props: RichTextSurfaceProps) {
+  const { html, placeholder, editable, fonts, onChange, onCursor, onFocus, onLink, ref } = props;
+  const loaded = useRef(html);
+  const editor = useEditor({
+    extensions: extensions(placeholder),
+    content: readable(html),
+    editable,
+    editorProps: {
+      attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder },
+      handlePaste: (view, event) => view.pasteText(event.clipboardData?.getData('text/plain') ?? ''),
+      handleDOMEvents: {
+        click: (view, event) => {
+          const link = (event.target as Element).closest('a')?.getAttribute('href');
+          if (link) event.preventDefault();
+          if (link && !view.editable) void onLink(link);
+        },
+      },
+    },
+    onUpdate: ({ editor }) => void onChange(editor.getText().trim() && editor.getHTML()),
+    onTransaction: ({ editor }) => void onCursor(actionsAt(editor)),
+    onFocus: () => void onFocus(true),
+    onBlur: () => void onFocus(false),
+  });
+
+  useEffect(() => editor.setEditable(editable, false), [editor, editable]);
+  useEffect(() => {
+    if (html === loaded.current) return;
+    loaded.current = html;
+    if (html === editor.getHTML()) return; // what was typed came back
+    editor.chain().setMeta('addToHistory', false).setContent(readable(html), { emitUpdate: false }).run();
+  }, [editor, html]);
+
+  useDOMImperativeHandle<DOMImperativeFactory>(
+    ref ?? null,
+    () => ({
+      run: (action, value = '', title = '') =>
+        void commands[String(action)](editor.chain().focus(), String(value), String(title)).run(),
+    }),
+    [editor],
+  );
+
+  return (
+    <div style={{ width: '100%' }}>
+      <style>{sheet(fonts)}</style>
+      <EditorContent editor={editor} />
+    </div>
+  );
+}
+
+/** The page in which it is read runs no scripts. Older texts have <font>, and some services write markup as entities. */
+function readable(html: string) {
+  const read = (text: string) => new DOMParser().parseFromString(text, 'text/html');
+  const page = read(/<[a-z!/]/i.test(html) ? html : (read(html).body.textContent ?? ''));
+  for (const old of page.querySelectorAll('font')) {
+    const span = page.createElement('span');
+    span.style.color = old.color;
+    span.style.fontSize = `${fontSizes[Number(old.size) - 1]}px`;
+    span.append(...old.childNodes);
+    old.replaceWith(span);
+  }
+  return page.body.innerHTML;
+}
+
+const sheet = ({ regular, bold }: RichTextSurfaceProps['fonts']) => `
+  body { margin: 0 }
+  .tiptap { min-height: 300px; box-sizing: border-box; padding: 14px; outline: none; color: #3a3a4b;
+    font: 16px/22px ${regular}, system-ui, sans-serif; font-synthesis-weight: none; overflow-wrap: anywhere }
+  .tiptap :is(strong, h1, h2) { font-family: ${bold}, system-ui, sans-serif }
+  .tiptap > :first-child { margin-top: 0 }
+  .tiptap p { margin: 0 0 8px }
+  .tiptap li p { margin: 0 }
+  .tiptap h1 { font-size: 22px; line-height: 28px; margin: 12px 0 8px }
+  .tiptap h2 { font-size: 18px; line-height: 24px; margin: 12px 0 8px }
+  .tiptap ul, .tiptap ol { margin: 0 0 8px; padding-left: 24px }
+  .tiptap blockquote { margin: 0 0 8px; padding-left: 12px; border-left: 3px solid #e1e1e1 }
+  .tiptap a { color: #4e00ff }
+  .tiptap .is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0;
+    color: #68687c; pointer-events: none }
+`;
