@@ -13,8 +13,9 @@ interface Fixtures {
   /** The errors so far; those that are not allowed fail the test when it ends. */
   errors: string[];
   /**
-   * Signs in as a person does: customer number, name, password, then away with what is only shown at first. The first
-   * one is in `page`, each further one in a window of their own, as if with another phone; returns the window.
+   * Signs in as a person does: customer number, name, password. Ends on the home screen, or with the offer to lock the
+   * app when the browser has a sensor. The first one is in `page`, each further one in a window of their own, as if
+   * with another phone; returns the window.
    */
   signIn: (person: Person) => Promise<Page>;
 }
@@ -56,13 +57,21 @@ export const test = base.extend<Fixtures>({
       await window.getByRole('textbox', { name: /Work email address|User name/ }).fill(person.userName);
       await window.getByRole('textbox', { name: 'Password' }).fill(person.password);
       await window.getByRole('button', { name: 'Sign in', exact: true }).click();
-      await window.getByRole('button', { name: 'Continue' }).click();
-      await window.getByRole('button', { name: "Don't show again" }).click();
+      const offerOfLock = window.getByRole('button', { name: 'Not right now' });
+      const notice = window.getByRole('button', { name: 'Continue' });
+      await offerOfLock.or(notice).waitFor();
+      if (await notice.isVisible()) await closeNotices(window);
       return window;
     });
     await Promise.all(further.map((context) => context.close()));
   },
 });
+
+/** Closes what the home screen shows on the first day only. */
+export async function closeNotices(page: Page) {
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: "Don't show again" }).click();
+}
 
 function collectErrors(context: BrowserContext, errors: string[]) {
   context.on('weberror', (error) => errors.push(error.error().stack ?? String(error.error())));
