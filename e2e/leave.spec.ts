@@ -108,5 +108,4 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
   await say('Enter phone number 5550123456');
   await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
-  await page.screenshot({ path: '/tmp/leave/shots/voice.png' });
 });

@@ -10,16 +10,18 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
+import { waitingWork } from '@/core/waitingWork';
 import { GetNotificationCount } from '@/features/approvals/services';
 
-import { allowedKinds, waitingRequests } from './hub';
+import { allowedKinds } from './hub';
 import { getOptionalHolidayYear } from './services';
 
 /** The forms for leave and the like, each in a tab. */
 export function LeavesScreen({ route }: Given<'LEAVES'>) {
   const tabOptions = useStore((state) => state.tabOptions);
   const years = useList(getOptionalHolidayYear, { onFocus: true });
-  const waiting = waitingRequests(useList(() => GetNotificationCount(), { onFocus: true }).rows);
+  const work = useList(() => GetNotificationCount(), { onFocus: true });
+  const waiting = waitingWork(work.rows, AppConstants.LeaveNotification);
   const forms = useRef<Record<string, WalkthroughHandle | null>>({});
   const [shown, setShown] = useState('');
 

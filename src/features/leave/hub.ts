@@ -1,8 +1,6 @@
 import type { ComponentType } from 'react';
 
-import AppConstants from '@/core/AppConstants';
 import { Routes, type RouteName } from '@/core/routes';
-import type { NotificationCountItem } from '@/features/approvals/types';
 
 import type { ApplyScreenProps } from './ApplyForm';
 import { ApplyLeaveScreen } from './ApplyLeaveScreen';
@@ -33,10 +31,3 @@ export function allowedKinds(tabOptions: string[], hasYears: boolean) {
   if (tabOptions.length) return existing.filter(({ allowedBy }) => tabOptions.includes(allowedBy));
   return existing.sort((a, b) => Number(!!a.needsYears) - Number(!!b.needsYears));
 }
-
-/** The kinds of request that wait for the user to decide; the bell shows how many. */
-export const waitingRequests = (rows: NotificationCountItem[]) =>
-  rows.filter(
-    ({ ForMe, NotificationDesc }) =>
-      parseInt(ForMe, 10) > 0 && AppConstants.LeaveNotification.includes(NotificationDesc),
-  );
