@@ -111,7 +111,7 @@ function Tabs({ pages, page, onPress }: TabsProps) {
             places.current[index] = nativeEvent.layout.x;
             if (index === page) showTab(index);
           }}
-          style={[styles.tab, pages.length <= 3 && styles.evenly]}
+          style={[styles.tab, (pages.length === 2 || pages.length === 3) && styles.evenly]}
         >
           <Text style={[styles.title, index === page && styles.currentTitle]}>{title}</Text>
           {index === page && <View style={styles.line} />}
