@@ -71,6 +71,7 @@ export const test = base.extend<Fixtures>({
 export async function closeNotices(page: Page) {
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: "Don't show again" }).click();
+  await page.waitForTimeout(400); // until it is saved: the test may load the page again at once
 }
 
 function collectErrors(context: BrowserContext, errors: string[]) {

@@ -24,7 +24,7 @@ async function check(name, work, result = /$^/) {
   for (const [, number, kind] of results.join().matchAll(/(\d+) (passed|failed)/g)) total[kind] += Number(number);
   if (ended === 'FAILED') broken.push(name);
   console.log(`${name}: ${ended}, ${Math.round((Date.now() - began) / 1000)} s`);
-  for (const line of ended === 'ok' ? results : [output]) console.log(line);
+  for (const line of ended === 'ok' ? results : [output.replace(/^PASS .*\n/gm, '')]) console.log(line);
 }
 
 const quiet = { quiet: true };
@@ -40,7 +40,7 @@ await Promise.all([
 await check('Unit tests', () => tool('jest/bin/jest.js', ['--ci'], quiet), /^Tests:/);
 await check(
   'Browser tests',
-  () => tool('@playwright/test/cli.js', ['test'], quiet),
+  () => tool('@playwright/test/cli.js', ['test', '--reporter=dot'], quiet),
   /^ +\d+ (passed|failed|flaky|skipped)/,
 );
 
