@@ -43,7 +43,7 @@ async function lockApp(page: Page) {
 }
 
 for (const { person, allowed, sent } of [
-  { person: people.noor, allowed: ['Home', 'Leaves', 'Timesheets', 'Chat'], sent: {} },
+  { person: people.noor, allowed: ['Home', 'Leaves', 'Timesheets', /Chat$/], sent: {} },
   { person: people.carys, allowed: ['Home', 'Leaves'], sent: { customerNumber: 'ORV7' } },
 ]) {
   test(`${person.name} signs in, sees the tabs that are allowed and stays signed in`, async ({ page, firm }) => {
