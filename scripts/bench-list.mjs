@@ -4,39 +4,44 @@ import { pathToFileURL } from 'node:url';
 import { install } from './run.mjs';
 
 /*
- * How long the list of an approver takes to show its first row, how it scrolls and what memory it needs: with 50
- * requests and with 5,000.
+ * How long a list of requests takes to show its first row, how it scrolls and searches, and what memory it needs: with
+ * 50 requests and with 5,000.
  */
 const rounds = 5;
 
-/** The list of one approver, opened in a window of its own. */
+/** The list of an employee's own requests, opened in a window of its own. */
 async function open(browser, firm, { size, slower }) {
   const require = createRequire(import.meta.url);
   const { leaves } = require('../firm/leave.ts');
   const { people } = require('../firm/people.ts');
   const kept = leaves(firm.state.firms[0]);
-  const [pattern] = kept;
-  kept.splice(0, kept.length, ...Array.from({ length: size }, (_, i) => ({ ...pattern, TransId: i, NoofDays: i })));
+  const pattern = kept.find((leave) => leave.EmployeeId === people.noor.id);
+  kept.splice(0, kept.length, ...Array.from({ length: size }, (_, i) => ({ ...pattern, TransId: i + 1 })));
 
   const context = await browser.newContext({ baseURL: firm.url, viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
+  for (const name of ['Continue', 'Finish']) {
+    const button = page.getByRole('button', { name, exact: true });
+    await page.addLocatorHandler(button, () => button.click()); // what a first day begins with
+  }
   await page.goto('/');
-  await page.getByRole('textbox', { name: 'Enter Customer Number' }).fill(people.tobias.customerNumber);
+  await page.getByRole('textbox', { name: 'Enter Customer Number' }).fill(people.noor.customerNumber);
   await page.getByRole('button', { name: 'Get Started' }).click();
-  await page.getByRole('textbox', { name: 'Work email address' }).fill(people.tobias.userName);
-  await page.getByRole('textbox', { name: 'Password' }).fill(people.tobias.password);
+  await page.getByRole('textbox', { name: 'Work email address' }).fill(people.noor.userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(people.noor.password);
   await page.getByRole('button', { name: 'Sign in', exact: true }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
   await page.waitForTimeout(1000);
+  await page.getByRole('tab', { name: 'Home' }).click();
 
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: slower });
   const firstRow = await page.evaluate(async () => {
-    globalThis.openRoute('PENDING_LEAVE_DETAILS');
+    globalThis.openRoute('LEAVE_STATUS');
     const frame = () => new Promise(requestAnimationFrame);
-    while (!document.body.innerText.includes("0 Day's")) await frame();
+    while (!document.body.innerText.includes('Status: ')) await frame();
     const shown = performance.now();
-    const answers = performance.getEntriesByType('resource').filter(({ name }) => name.includes('LeaveApplications'));
+    const answers = performance.getEntriesByType('resource').filter(({ name }) => name.includes('AppliedLeaveRequest'));
     return shown - answers.at(-1).responseEnd;
   });
 
@@ -52,6 +57,7 @@ async function open(browser, firm, { size, slower }) {
     requestAnimationFrame(note);
   });
   await devtools.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -9000, speed: 3000 });
+  await page.getByRole('textbox', { name: 'Search by name, status' }).pressSequentially('pending', { delay: 100 });
   const frames = await page.evaluate(() => globalThis.frames);
 
   await devtools.send('HeapProfiler.collectGarbage');
@@ -86,7 +92,9 @@ export async function benchLists(browser, firm) {
         )} MB`,
       });
     }
-    console.log(slower === 1 ? 'List of an approver' : `The same with a processor ${slower} times slower`);
+    console.log(
+      slower === 1 ? 'A list of requests, scrolled and searched' : `The same with a processor ${slower} times slower`,
+    );
     console.table(table);
   }
 }

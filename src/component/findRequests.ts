@@ -18,10 +18,14 @@ export function findRequests<Row>(rows: readonly Row[], search: RequestSearch<Ro
     String(value ?? '')
       .toLowerCase()
       .includes(wanted);
+  const days = new Map<unknown, boolean>(); // many requests fall on the same days, and reading a day takes long
+  const dayContains = (day: unknown) => {
+    if (!days.has(day)) days.set(day, contains(formatDate(day as string, search.dayForm, 'device')));
+    return days.get(day);
+  };
   return rows.filter(
     (row) =>
       search.required.every((field) => row[field]) &&
-      (search.fields.some((field) => contains(row[field])) ||
-        search.days.some((field) => contains(formatDate(row[field] as string, search.dayForm, 'device')))),
+      (search.fields.some((field) => contains(row[field])) || search.days.some((field) => dayContains(row[field]))),
   );
 }
