@@ -1,4 +1,4 @@
-import { main, newId, perFirm, refuse, workday } from './kit';
+import { main, newId, perFirm, refuse, workday, type Call } from './kit';
 import { pdf } from './documents';
 import { balanceOf, leaves } from './leave';
 import { people, type Person } from './people';
@@ -133,6 +133,32 @@ waiting('Leave & Attendance', 'Leave Applications', (firm, me) => pendingLeaves(
 waiting('Leave & Attendance', 'Attendance Regularization Requests', (firm, me) => pendingAR(firm, me).length);
 waiting('Leave & Attendance', 'Work From Home Approvals', (firm, me) => pendingWFH(firm, me).length);
 waiting('Leave & Attendance', 'Leave Pullback Applications', (firm, me) => pullbacks(firm, me).length);
+
+/** The employee's own requests of this type; nothing of what was decided can be withdrawn. */
+const ownAttendance =
+  (type: AttendanceRequest['type']) =>
+  ({ firm, me }: Pick<Call, 'firm' | 'me'>) =>
+    attendanceRequests(firm)
+      .filter((one) => one.type === type && one.EmployeeId === me.id)
+      .map((one) => ({
+        ID: one.id,
+        EmployeeId: me.id,
+        EmploymentNumber: me.number,
+        InitiatedBy: me.name,
+        AttendanceCategory: one.category,
+        FromDate: one.from,
+        ToDate: one.to,
+        Noofdays: 1,
+        AttendanceDuration: one.duration,
+        Reason: one.reason,
+        requeststatus: one.status,
+        IsHide: 'Y',
+        Remark: '',
+      }));
+
+main.get('ARRequest/GetAppliedARRequest/:employeeId', ownAttendance('AttendanceRegularize'));
+main.get('WFHRequest/GetAppliedWFHRequest/:employeeId', ownAttendance('WorkFromHome'));
+main.get('OptionalHoliday/GetAppliedOptionalHolidayRequest/:employeeId', () => []);
 
 const leaveOf = (firm: Firm, id: string) => leaves(firm).find(({ TransId }) => String(TransId) === id);
 const attendanceRequestOf = (firm: Firm, id: string) => attendanceRequests(firm).find((one) => String(one.id) === id);
