@@ -3,7 +3,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { AttendanceHistoryRow, GeoAttendanceRequest, WorkLocation } from '@/features/home/types';
 
 import { day, main, newId, node, outside, perFirm, refuse } from './kit';
-import type { Person } from './people';
+import { people, type Person } from './people';
 import type { Firm } from './state';
 
 const text = 'YYYY-MM-DDTHH:mm:ss';
@@ -161,8 +161,9 @@ outside('google').get('maps/api/geocode/json', ({ query }) => {
     : { status: 'ZERO_RESULTS', results: [] };
 });
 
-node.get('geoTracking/GetTrackingConfiguration', ({ firm }) =>
-  firm.emailSignIn ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }] : [],
+/** Only who visits suppliers is followed. */
+node.get('geoTracking/GetTrackingConfiguration', ({ me }) =>
+  me.id === people.maximiliane.id ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }] : [],
 );
 
 const sessions = [

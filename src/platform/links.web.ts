@@ -3,3 +3,6 @@ export async function openLink(url: string): Promise<void> {
   if (/^https?:/i.test(page)) window.open(page, '_blank', 'noopener');
   else window.location.href = page; // the browser hands mail and phone links over and stays on the page
 }
+
+/** A browser opens its settings for nobody but its user. */
+export async function openAppSettings(): Promise<void> {}

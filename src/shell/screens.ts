@@ -1,10 +1,11 @@
 import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
 import { screens as approvals } from '@/features/approvals/screens';
+import { screens as home } from '@/features/home/screens';
 import { screens as leave } from '@/features/leave/screens';
 import { screens as session } from '@/features/session/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session, approvals, leave];
+const features: ScreenTable[] = [session, home, approvals, leave];
 
 export const screens: ScreenTable = Object.assign(
   {

@@ -1,0 +1,136 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Picture } from '@/component/Picture';
+import { Text } from '@/component/Text';
+import { Walkthrough, type WalkthroughHandle } from '@/component/Walkthrough';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { RootNavigation } from '@/core/RootNavigation';
+import { window } from '@/core/scaling';
+import { store, updateShowPermissionModal, updateShowVoiceInfo, useStore } from '@/core/store';
+import type { CelebrationEntry } from '@/features/approvals/types';
+
+import { edge } from './edge';
+import { createHome } from './home';
+import { HomeHeader } from './HomeHeader';
+import { LocationNotice } from './LocationNotice';
+import { LocationTrackingPopup } from './LocationTrackingPopup';
+import { WishPopup } from './WishPopup';
+import { WorkingDay } from './WorkingDay';
+
+/** What everybody opens every morning: the working day, and all that the firm offers. */
+export function HomeScreen() {
+  const [home] = useState(createHome);
+  const shown = useSyncExternalStore(home.subscribe, home.get);
+  const navigation = useNavigation();
+  useEffect(() => home.start(navigation), [home, navigation]);
+
+  const settings = useStore((state) => state.userConfig.HomeScreen) ?? {};
+  const showPermissionModal = useStore((state) => state.showPermissionModal);
+  const [isTrackingOpen, setTrackingOpen] = useState(false);
+  const [celebrations, setCelebrations] = useState<CelebrationEntry[]>([]);
+  const [areWishesOpen, setWishesOpen] = useState(false);
+
+  const walkthrough = useRef<WalkthroughHandle>(null);
+  const explain = () => store.getState().showVoiceInfo && walkthrough.current?.start();
+  useEffect(() => {
+    if (!store.getState().showPermissionModal) explain();
+  }, []);
+
+  const goOn = () => {
+    store.dispatch(updateShowPermissionModal(false));
+    void shown.attendance?.reloadData();
+    setTimeout(explain, closingTime);
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Walkthrough ref={walkthrough} onNeverAgain={() => store.dispatch(updateShowVoiceInfo(false))}>
+        <HomeHeader notificationCount={shown.notificationCount} updateAvailable={shown.updateAvailable} />
+        <ScrollView contentContainerStyle={styles.content}>
+          {settings.HeaderVisible && (
+            <WorkingDay home={home} toggleTracking={() => setTrackingOpen((isOpen) => !isOpen)} />
+          )}
+          <View style={styles.tiles}>
+            {shown.tiles.map(({ title, subTitle, image, screen }) => (
+              <Pressable
+                key={screen}
+                role="button"
+                style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+                onPress={() => RootNavigation.navigate(screen, { from: 'Home' })}
+              >
+                <Picture source={image} size={ScaledWidth[36]} />
+                <View style={styles.tileText}>
+                  <Text numberOfLines={1} style={styles.title}>
+                    {title}
+                  </Text>
+                  <Text numberOfLines={1} style={styles.subTitle}>
+                    {subTitle}
+                  </Text>
+                </View>
+              </Pressable>
+            ))}
+          </View>
+        </ScrollView>
+      </Walkthrough>
+      {celebrations.length > 0 && (
+        <Pressable
+          role="button"
+          aria-label="Birthdays and anniversaries"
+          style={styles.wishes}
+          onPress={() => setWishesOpen(true)}
+        >
+          <Picture source={require('@/images/home/confetti.png')} size={ScaledPixel[30]} />
+        </Pressable>
+      )}
+      <WishPopup isVisible={areWishesOpen} setBWList={setCelebrations} onPopupClose={() => setWishesOpen(false)} />
+      <LocationTrackingPopup
+        visible={isTrackingOpen}
+        RequestGeoAttendance={!!settings.RequestGeoAttendance}
+        onClose={() => setTrackingOpen(false)}
+        childRef={home.setTracking}
+      />
+      <LocationNotice visible={showPermissionModal} onContinue={goOn} />
+    </View>
+  );
+}
+
+/** iOS opens no popup while another one is closing. */
+const closingTime = 500;
+
+const { ScaledHeight, ScaledPixel, ScaledWidth } = AppConstants;
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
+  content: { paddingHorizontal: edge, paddingVertical: ScaledWidth[12], gap: ScaledWidth[10] },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: ScaledWidth[10] },
+  tile: {
+    flexGrow: 1,
+    flexBasis: (window.width - 60) / 2,
+    height: ScaledHeight[72],
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: ScaledPixel[14],
+    gap: ScaledPixel[12],
+    borderRadius: 12,
+    backgroundColor: AppConstants.whiteColor,
+    boxShadow: look.cardShadow,
+  },
+  pressed: { backgroundColor: look.paleViolet },
+  tileText: { flex: 1 },
+  title: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[20] },
+  subTitle: { fontSize: AppConstants.labelSize, lineHeight: ScaledPixel[16], color: look.secondaryText },
+  wishes: {
+    position: 'absolute',
+    right: 25,
+    bottom: 25,
+    width: ScaledPixel[56],
+    height: ScaledPixel[56],
+    borderRadius: ScaledPixel[28],
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppConstants.whiteColor,
+    boxShadow: look.floatingShadow,
+  },
+});

@@ -1,0 +1,114 @@
+import AppConstants from '@/core/AppConstants';
+import { onEvent } from '@/core/events';
+import { log } from '@/core/log';
+import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
+import { onAppState, type AppState } from '@/platform/appState';
+import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geofences';
+
+import { startAttendanceService } from './AttendanceService';
+import { countUnreadMessages, createSocket } from './chatSocket';
+import { createHomeState } from './homeState';
+import type { LocationTracking } from './LocationTrackingPopup';
+import { prepareHome } from './prepareHome';
+import { createPunchFlow } from './punchFlow';
+import { createRefresh } from './refresh';
+import { checkMobileAppVersion } from './versionCheck';
+
+interface Screen {
+  addListener: (event: 'focus' | 'blur', listener: () => void) => () => void;
+}
+
+export type Home = ReturnType<typeof createHome>;
+
+/** The work behind the home screen, for as long as somebody is signed in. */
+export function createHome() {
+  const state = createHomeState();
+  const refresh = createRefresh(state);
+  const punches = createPunchFlow(state);
+
+  function start(screen: Screen) {
+    let isOver = false;
+    const attendance = startAttendanceService({
+      settings: () => ({
+        googleAPIKey: state.get().googleAPIKey,
+        isGoogleKeyEnabled: state.get().isGoogleKeyEnabled,
+        askLocationPermission: store.getState().showPermissionModal,
+        isAutoLoginEnabled: String(store.getState().userInfo?.IsAutoPresent).toLowerCase() === 'true',
+      }),
+      onPromptPunchIn: (faceAuthEnabled) => homeScreen().PunchInAllowed && punches.promptPunchIn(faceAuthEnabled),
+      onPromptPunchOut: () => homeScreen().PunchOutAllowed && punches.promptPunchOut(),
+      onAddressDetected: (currentAddress) => state.set({ currentAddress }),
+      onLocationDetected: (position) => void store.dispatch(updateCurrentLocation(position)),
+      onAttendanceDetected: (shouldShowPunchIn, shouldShowPunchOut) =>
+        state.set({ shouldShowPunchIn, shouldShowPunchOut }),
+      onWorkLocationDetected: () => {},
+      onGeofencesAdded: () => void watchGeofences(),
+      requestingForPermission: (requestingForPermission) => state.set({ requestingForPermission }),
+    });
+    state.set({ attendance });
+    const stops = [
+      attendance.stop,
+      refresh.stop,
+      onAppState(handleAppStateChange),
+      onEvent(AppConstants.EVENT_EMITTER_KEYS.FetchChatCountBroadcaster, countUnreadMessages),
+    ];
+
+    /** The firm's numbers each minute, and once what depends on the user's place. */
+    function performInitialActions() {
+      if (state.get().appState !== 'active') return; // the user has left while the screen was being prepared
+      refresh.start();
+      const { HeaderVisible, PunchInAllowed, PunchOutAllowed } = homeScreen();
+      if (HeaderVisible && (PunchInAllowed || PunchOutAllowed) && punches.mayPrompt()) void attendance.reloadData();
+    }
+
+    function handleAppStateChange(appState: AppState) {
+      const last = state.get();
+      if (appState === last.appState || last.requestingForPermission) return;
+      state.set({ appState });
+      const { socketObject } = store.getState();
+      if (appState === 'active') {
+        performInitialActions();
+        socketObject?.connect();
+      } else if (appState === 'inactive') {
+        refresh.stop();
+        socketObject?.disconnect();
+      }
+    }
+
+    async function watchGeofences() {
+      if (isOver || homeScreen().RequestGeoAttendance !== false) return;
+      stops.push(onGeofence(handleGeofence));
+      await startGeofencing();
+    }
+
+    function handleGeofence({ action, extras }: GeofenceEvent) {
+      if (action === store.getState().lastStatus) return;
+      const isInside = action === 'ENTER';
+      store.dispatch(updateFenceAddress(extras.address));
+      attendance.checkPunchInOutFromDayHistory(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
+      store.dispatch(updateLastStatus(action));
+    }
+
+    async function begin() {
+      await prepareHome(state, () => isOver);
+      if (isOver) return;
+      performInitialActions();
+      stops.push(screen.addListener('focus', performInitialActions), screen.addListener('blur', refresh.stop));
+      state.set({ updateAvailable: await checkMobileAppVersion() });
+      if (isOver || !store.getState().userConfig.ChatScreen?.isEnabled) return;
+      void countUnreadMessages();
+      const socket = await createSocket();
+      if (state.get().appState === 'active') socket?.connect();
+    }
+
+    begin().catch((error) => log('The home screen did not get all it needs', error));
+    return () => {
+      isOver = true;
+      stops.forEach((stop) => stop());
+    };
+  }
+
+  return { ...state, ...punches, start, setTracking: (tracking: LocationTracking | null) => state.set({ tracking }) };
+}
+
+const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};

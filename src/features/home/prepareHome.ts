@@ -1,0 +1,64 @@
+import AppConstants from '@/core/AppConstants';
+import { decryptObject } from '@/core/cipher';
+import { writeDevice } from '@/core/deviceStore';
+import { log } from '@/core/log';
+import { isAccepted } from '@/core/result';
+import { store, updateEmployerCustomFields, updateLocationConfig, updateTabOptions } from '@/core/store';
+import {
+  getCustomerSettings,
+  getDynamicTabs,
+  getEmployerCustomFields,
+  GetEmployeeConfig,
+} from '@/features/session/services';
+
+import { findSession } from './geoAttendance';
+import type { HomeStore } from './homeState';
+import { GetTrackingConfiguration } from './services';
+import { allowedTiles } from './tiles';
+
+type Step = (home: HomeStore) => Promise<void>;
+
+const keepCustomerSettings: Step = async (home) => {
+  const { payload } = await getCustomerSettings(store.getState().customerNumber);
+  if (!Object.keys(payload ?? {}).length) return;
+  const settings = decryptObject(payload, AppConstants.EncKeysCustomerConfig);
+  await writeDevice(AppConstants.STORAGE_KEYS.CustomerSettings, settings);
+  home.set({ googleAPIKey: settings.GoogleAPIKey });
+};
+
+const readEmployeeConfig: Step = async (home) => {
+  const [config] = (await GetEmployeeConfig()).payload ?? [];
+  home.set({
+    isGoogleKeyEnabled: Boolean(config?.IsGoogleKeyEnabled),
+    isAutoCheckInOutEnabled: Boolean(config?.IsAutoCheckInOutEnabled),
+  });
+};
+
+const readTracking: Step = async (home) => {
+  const [config] = (await GetTrackingConfiguration()).payload ?? [];
+  if (!config?.IsActive) return;
+  store.dispatch(updateLocationConfig(config));
+  home.set({ shouldTrackLocation: true, tiles: allowedTiles(store.getState(), true) });
+};
+
+const keepTabNames: Step = async () => {
+  const result = await getDynamicTabs(store.getState().userInfo!);
+  if (!isAccepted(result)) return;
+  store.dispatch(updateTabOptions(result.payload.map(({ TabName }) => TabName).filter(Boolean)));
+};
+
+const keepLabels: Step = async () => {
+  const [labels] = (await getEmployerCustomFields(store.getState().userInfo!)).payload;
+  const isNamed = labels && 'BusinessUnit' in labels;
+  store.dispatch(updateEmployerCustomFields(isNamed ? labels : { BusinessUnit: 'Business Unit' }));
+};
+
+const steps = [keepCustomerSettings, readEmployeeConfig, readTracking, keepTabNames, keepLabels, findSession];
+
+/** Finds out what this screen and the rest of the app need to know of the firm; each step does without the others. */
+export async function prepareHome(home: HomeStore, isOver: () => boolean) {
+  for (const step of steps) {
+    if (isOver()) return;
+    await step(home).catch((error) => log('The home screen goes without something', error));
+  }
+}

@@ -1,0 +1,148 @@
+import AppConstants from '@/core/AppConstants';
+import { publishLocalNotification } from '@/core/localNotifications';
+import { log } from '@/core/log';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { messageOf, statusOf } from '@/core/result';
+import { store, updateLastStatus } from '@/core/store';
+import { getDeviceId, platformName } from '@/platform/device';
+
+import { checkFace } from './faceCheck';
+import { findSession } from './geoAttendance';
+import type { HomeStore } from './homeState';
+import { getPunchInOut } from './punches';
+import type { PunchMode, PunchPromptInfo, PunchType } from './types';
+
+/** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */
+const kinds = {
+  Login: {
+    title: 'Check-In',
+    place: 'You are in office premise.',
+    other: 'Logout',
+    status: 'ENTER',
+  },
+  Logout: {
+    title: 'Check-Out',
+    place: 'You are not in any office premises.',
+    other: 'Login',
+    status: 'EXIT',
+  },
+} as const;
+
+const settings = () => store.getState().userConfig.HomeScreen ?? {};
+
+/** Checking in, taking a break and checking out: with the buttons, or because of where the user is. */
+export function createPunchFlow(home: HomeStore) {
+  let isPunching = false;
+  let isAsking = false;
+  /** "No" ends a question until the next punch of the other kind. */
+  const mayAsk = { Login: true, Logout: true };
+  const isActive = () => home.get().appState === 'active';
+
+  /** Resolves to whether there is a new punch: with the firm, or on the device until the firm can be reached. */
+  async function punch(type: PunchType, comments: string, mode: PunchMode) {
+    if (isPunching) return false;
+    isPunching = true;
+    try {
+      const { deviceId, deviceType, latitude, longitude } = whereabouts();
+      const place = settings().IsGeoFenceAddressEnabled ? store.getState().address : home.get().currentAddress;
+      const result = await getPunchInOut(type, deviceId, deviceType, latitude, longitude, place, comments, mode);
+      const { other, status } = kinds[type];
+      mayAsk[type] = false;
+      mayAsk[other] = true;
+      void home.get().attendance?.getPunchInOutHistory();
+
+      const isNew = statusOf(result) !== AppConstants.ErrorCodes.requestAlreadyDone;
+      if (isNew || type === 'Logout') store.dispatch(updateLastStatus(status));
+      if (!isNew) showFlashMessage(messageOf(result));
+      return isNew;
+    } catch (error) {
+      log('There was no punch', error);
+      return false;
+    } finally {
+      isPunching = false;
+    }
+  }
+
+  async function punchIn(faceVerified: boolean, mode: PunchMode) {
+    if (!(await punch('Login', 'Login', mode))) return;
+    const { session, tracking } = home.get();
+    if (session) tracking?.startSchedule(session.start, session.end);
+    if (faceVerified) return showFlashMessage('Check-In with successful Face Authentication');
+    tell('Check-In successful', 'You have checked in successfully.');
+  }
+
+  async function punchOut(kind: 'Break' | 'Logout', mode: PunchMode) {
+    if (!(await punch('Logout', kind, mode))) return;
+    const { session, tracking } = home.get();
+    if (store.getState().isTrackingOn) tracking?.cancelSchedule(Boolean(session));
+    if (kind === 'Break') return showFlashMessage('Your break has started.');
+    tell('Check-Out successful.', 'You have checked out successfully.');
+  }
+
+  function tell(banner: string, notice: string) {
+    showFlashMessage(banner);
+    if (!isActive()) void publishLocalNotification('Quorvane', notice);
+  }
+
+  /** Some firms let only those use the buttons who may attend from outside of the office. */
+  async function isAllowed() {
+    if (!settings().RequestGeoAttendance) return true;
+    // The session may have begun, or been approved, after this screen was opened.
+    if (!home.get().session) await findSession(home).catch((error) => log('The sessions are not known', error));
+    if (home.get().session) return true;
+    showFlashMessage('Please apply for GEO-Attendance to your R.O.');
+    return false;
+  }
+
+  /** The user is where a punch is due. */
+  async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
+    const punchNow = () => (type === 'Login' ? punchIn(false, 'geo') : punchOut('Logout', 'geo'));
+    const { title, place } = kinds[type];
+    const question = `Do you want to ${title}?`;
+
+    if (isActive() ? isAsking || !mayAsk[type] : settings().RequestGeoAttendance) return;
+    if (home.get().isAutoCheckInOutEnabled) return punchNow();
+    if (!isActive()) {
+      const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
+      return publishLocalNotification(title, `${place} ${question}`, ['Yes', 'No'], type, info);
+    }
+    isAsking = true;
+    try {
+      const isWanted = await confirm(title, `\n${place}\n${question}`);
+      if (isWanted && faceAuthEnabled) {
+        if (await checkFace()) await punchIn(true, 'geo');
+        return;
+      }
+      if (!isWanted || type === 'Login') mayAsk[type] = false;
+      if (isWanted) await punchNow();
+    } finally {
+      isAsking = false;
+    }
+  }
+
+  return {
+    /** Whether the user may still be asked for a punch. */
+    mayPrompt: () => mayAsk.Login || mayAsk.Logout,
+    promptPunchIn: (faceAuthEnabled: boolean) => void prompt('Login', faceAuthEnabled),
+    promptPunchOut: () => void prompt('Logout'),
+
+    async checkIn() {
+      if (await isAllowed()) await punchIn(false, 'mobile');
+    },
+    async checkOut(kind: 'Break' | 'Logout') {
+      if (!(await isAllowed())) return;
+      const plan = kind === 'Break' ? 'go for Break' : 'Check-Out';
+      if (await confirm('Confirm?', `\nAre you sure you want to ${plan}?`)) await punchOut(kind, 'mobile');
+    },
+  };
+}
+
+const whereabouts = (): PunchPromptInfo => {
+  const { currentLocation } = store.getState();
+  return {
+    deviceId: getDeviceId(),
+    deviceType: `Mobile(${platformName})`,
+    latitude: currentLocation?.latitude ?? '',
+    longitude: currentLocation?.longitude ?? '',
+  };
+};
