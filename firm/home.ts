@@ -31,7 +31,10 @@ onServer((server, state) => {
 /** Sends a chat message to somebody, who sees the count on the chat tab rise; `data` is the message as chats show it. */
 export function announceMessage(state: State, firm: Firm, from: Person, to: Person, data: object) {
   unread(firm).set(to.id, (unread(firm).get(to.id) ?? 0) + 1);
-  sockets.get(state)!.to(roomOf(firm.id, to.id)).emit('MessageReceived', { response: { from: from.id, data } });
+  sockets
+    .get(state)!
+    .to(roomOf(firm.id, to.id))
+    .emit('MessageReceived', { response: { from: from.id, data } });
 }
 
 /** How many windows are connected to the chat. */
