@@ -41,6 +41,7 @@ const userConfig = (options: string, chat: boolean, home = {}): UserConfig => ({
     PunchInAllowed: true,
     PunchOutAllowed: true,
     ManualPunchInEnabled: true,
+    RequestGeoAttendance: false,
     ...home,
   },
   ProfileScreen: {

@@ -8,7 +8,7 @@ export function historyRow({ TransDescription, Description, AttendanceMode, Atte
   const isOwnPhone = AttendanceMode?.toLowerCase() === 'mobile';
   return {
     label: kind.includes('reader in') ? 'Logged In' : kind.includes('reader out') ? 'Logged Out' : '',
-    description: (isOwnPhone ? Description : TransDescription) ?? '',
+    description: (isOwnPhone && Description) || TransDescription || '',
     date: formatDate(AttendanceDate, 'DD-MMM-YYYY', 'device'),
     time: formatDate(AttendanceDate, 'HH:mm', 'device'),
   };

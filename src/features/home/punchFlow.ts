@@ -44,7 +44,8 @@ export function createPunchFlow(home: HomeStore) {
     isPunching = true;
     try {
       const { deviceId, deviceType, latitude, longitude } = whereabouts();
-      const place = settings().IsGeoFenceAddressEnabled ? store.getState().address : home.get().currentAddress;
+      const ofFence = settings().IsGeoFenceAddressEnabled && store.getState().address;
+      const place = ofFence || home.get().currentAddress;
       const result = await getPunchInOut(type, deviceId, deviceType, latitude, longitude, place, comments, mode);
       const { other, status } = kinds[type];
       mayAsk[type] = false;
