@@ -1,0 +1,147 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { geoRequests, punches } from '../firm/attendance';
+import { announceMessage, connected } from '../firm/home';
+import type { PracticeFirm } from '../firm/main';
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const marenholt = (firm: PracticeFirm) => firm.state.firms[0];
+const asked = (firm: PracticeFirm, path: string) => firm.received.filter((one) => one.path.includes(path));
+
+/** What the browser does when the user goes to another app, and comes back. */
+const setVisible = (page: Page, isVisible: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isVisible ? 'visible' : 'hidden',
+  );
+
+/** Counts the timers that do something each minute. */
+async function countTimers(page: Page) {
+  await page.addInitScript(() => {
+    const running = new Set<unknown>();
+    const { setInterval: start, clearInterval: stop } = window;
+    const counting = (run: () => void, time: number) => {
+      const timer = start(run, time);
+      if (time === 60_000) running.add(timer);
+      return timer;
+    };
+    const stopping = (timer?: number) => {
+      running.delete(timer);
+      stop(timer);
+    };
+    Object.assign(window, { setInterval: counting, clearInterval: stopping, minuteTimers: () => running.size });
+  });
+  return () => page.evaluate(() => (window as any).minuteTimers() as number);
+}
+
+test('a working day: in, a break, back again, out', async ({ page, signIn, firm }) => {
+  await signIn(people.noor);
+  const press = async (name: string, isAsked: boolean, next: string[]) => {
+    await button(page, name).click();
+    if (isAsked) await button(page, 'Yes').click();
+    await expect(page.getByRole('button', { name: /^(Check-In|Break|Check-Out)$/ })).toHaveText(next);
+  };
+  const atWork = ['Break', 'Check-Out'];
+  await press('Check-In', false, atWork);
+  await press('Break', true, ['Check-In']);
+  await press('Check-In', false, atWork);
+
+  // An hour later, or as much as the day is old
+  await expect(page.getByText("Today's Working Hrs.: 00:00")).toBeVisible();
+  const minutes = Math.min(60, dayjs().diff(dayjs().startOf('day'), 'minute') - 1);
+  const mine = punches(marenholt(firm)).filter(({ Employeeid }) => Employeeid === people.noor.id);
+  for (const punch of mine.slice(-3)) {
+    punch.AttendanceDate = dayjs(punch.AttendanceDate).subtract(minutes, 'minute').format('YYYY-MM-DDTHH:mm:ss');
+  }
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(page.getByText("Today's Working Hrs.: 00:00")).toBeHidden();
+  await press('Check-Out', true, ['Check-In']);
+
+  const sent = asked(firm, 'SaveAttendanceTransaction').map(({ body }) => body);
+  expect(sent.map(({ AttendanceType, Comments }) => `${AttendanceType} ${Comments}`)).toEqual([
+    'Login Login',
+    'Logout Break',
+    'Login Login',
+    'Logout Logout',
+  ]);
+  expect(sent[0]).toMatchObject({
+    AttendanceMode: 'mobile',
+    Latitude: 12.5,
+    Description: expect.stringContaining('Marenholt House'),
+  });
+
+  await page.evaluate(() => openRoute!('CHECKIN_HISTORY'));
+  await expect(page.getByText(/^Logged/)).toHaveText(['Logged Out', 'Logged In', 'Logged Out', 'Logged In']);
+});
+
+test('who has to ask for attendance outside of the office can check in once it is approved', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  await signIn(people.kwame);
+  await button(page, 'Check-In').click();
+  await expect(page.getByText('Please apply for GEO-Attendance to your R.O.')).toBeVisible();
+
+  const requests = geoRequests(marenholt(firm));
+  requests.push(...requests.map((request) => ({ ...request, EmployeeId: people.kwame.id })));
+  await button(page, 'Check-In').click();
+  await expect(button(page, 'Check-Out')).toBeVisible();
+});
+
+test.describe(() => {
+  test.use({ allowedErrors: [/^Failed to load resource|WebSocket/] });
+
+  test('an hour beside a failing firm: one timer, one socket, no growth', async ({ page, signIn, firm }) => {
+    await page.clock.install();
+    const timers = await countTimers(page);
+    await signIn(people.noor);
+    await button(page, 'Check-In').waitFor();
+    await expect.poll(() => connected(firm.state)).toBe(1);
+
+    // Away from the screen, away from the app, and back
+    for (let i = 0; i < 3; i++) {
+      await page.getByRole('tab', { name: 'Leaves' }).click();
+      await setVisible(page, false);
+      await expect.poll(() => connected(firm.state)).toBe(0);
+      expect(await timers()).toBe(0);
+      await setVisible(page, true);
+      await expect.poll(() => connected(firm.state)).toBe(1);
+      await page.getByRole('tab', { name: 'Home' }).click();
+      expect(await timers()).toBe(1);
+    }
+
+    firm.setFaults({ services: 'off' });
+    const devtools = await page.context().newCDPSession(page);
+    const size = async () => {
+      await devtools.send('HeapProfiler.collectGarbage');
+      const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters');
+      return nodes + jsEventListeners;
+    };
+    const minutePasses = async () => {
+      const before = asked(firm, 'getDashboardNotificationCount').length;
+      await page.clock.runFor(60_000);
+      await expect.poll(() => asked(firm, 'getDashboardNotificationCount').length).toBe(before + 1);
+    };
+    await minutePasses();
+    const before = await size();
+    const hours = asked(firm, 'timedetails').length;
+    for (let minute = 0; minute < 60; minute++) await minutePasses();
+    expect(asked(firm, 'timedetails').length - hours).toBe(60);
+    expect(await size()).toBeLessThan(before * 1.05);
+
+    firm.setFaults({ services: 'on' });
+    await expect.poll(() => connected(firm.state)).toBe(1);
+    const counts = asked(firm, 'UnreadMessagesCount').length;
+    announceMessage(firm.state, marenholt(firm), people.tobias, people.noor, { message: 'Lunch?' });
+    await expect(page.getByRole('tab', { name: 'Chat, 3 unread' })).toBeVisible();
+    expect(asked(firm, 'UnreadMessagesCount')).toHaveLength(counts + 1);
+  });
+});
