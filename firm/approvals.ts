@@ -60,7 +60,7 @@ const attendanceRequests = perFirm((firm): AttendanceRequest[] => {
 });
 
 /** The pending ones among the requests of this person's people, each with whose it is. */
-function pendingFor<Row extends { EmployeeId: number }>(
+export function pendingFor<Row extends { EmployeeId: number }>(
   firm: Firm,
   approver: Person,
   rows: Row[],
@@ -173,7 +173,7 @@ main.get('LeaveRequest/GetLeaveApprovaldetails/:id/:type', ({ firm, me, params }
 });
 
 /** The request, when this person is the one who decides on it. */
-function forApprover<Row extends { EmployeeId: number }>(firm: Firm, me: Person, request: Row | undefined): Row {
+export function forApprover<Row extends { EmployeeId: number }>(firm: Firm, me: Person, request: Row | undefined): Row {
   if (!request) return refuse(404, 'Request not found.');
   const isMine = reportees(firm, me).some(({ id }) => id === request.EmployeeId);
   return isMine ? request : refuse(403, 'Only the approver can decide on this request.');
@@ -184,10 +184,11 @@ interface Decision {
   me: Person;
   id: string;
   isApprove: boolean;
+  comment: string;
 }
 
 /** Ends a decision that comes too late. */
-function stillIn(status: string, wanted: string) {
+export function stillIn(status: string, wanted: string) {
   if (status === wanted) return;
   refuse(
     409,
@@ -227,6 +228,7 @@ export const decisions: Record<string, (decision: Decision) => void> = {
 main.post('dashboard/ApproveRejectLeave', ({ firm, me, body }) => {
   const decide = decisions[body.RequestType] ?? refuse(400, 'Unknown type of request.');
   if (!body.IsApprove && !body.RejectionApprovalComments) refuse(400, 'Please enter a comment.');
-  decide({ firm, me, id: String(body.LeavetransId), isApprove: body.IsApprove });
+  const comment = body.RejectionApprovalComments;
+  decide({ firm, me, id: String(body.LeavetransId), isApprove: body.IsApprove, comment });
   return { Message: body.IsApprove ? 'Request approved successfully.' : 'Request rejected successfully.' };
 });

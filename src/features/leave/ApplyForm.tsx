@@ -24,7 +24,8 @@ interface ApplyFormProps extends Pick<ApplyScreenProps, 'headerVisible' | 'ref'>
   title: string;
   /** What keeps the request from being sent. */
   fault?: string;
-  send: () => Promise<ServiceResult>;
+  /** Resolves with nothing when it has sent nothing. */
+  send: () => Promise<ServiceResult | void>;
   /** Empties the form: when the user wants it, and after the request was accepted. */
   onReset: () => void;
   /** Takes out of the firm's words what is not for the user. */
@@ -45,6 +46,7 @@ export function ApplyForm({ ref, title, headerVisible = true, fault, send, onRes
     if (fault) return showFlashMessage(fault);
     try {
       const result = await send();
+      if (!result) return;
       if (!isAccepted(result)) throw result;
       onReset();
       showFlashMessage(wordsOf(result));
