@@ -8,6 +8,8 @@ import './attendance';
 import './home';
 import './leave';
 import './approvals';
+import './geoAttendance';
+import './attendanceRequests';
 import './timesheet';
 import './travel';
 import './expense';
