@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
-import { geoRequests, punches } from '../firm/attendance';
+import { punches } from '../firm/attendance';
+import { geoRequests } from '../firm/geoAttendance';
 import { announceMessage, connected } from '../firm/home';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';

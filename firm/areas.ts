@@ -10,6 +10,7 @@ import './leave';
 import './approvals';
 import './geoAttendance';
 import './attendanceRequests';
+import './alerts';
 import './timesheet';
 import './travel';
 import './expense';

@@ -1,8 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import type { AttendanceHistoryRow, GeoAttendanceRequest, WorkLocation } from '@/features/home/types';
+import type { AttendanceHistoryRow, WorkLocation } from '@/features/home/types';
 
-import { day, main, newId, node, outside, perFirm, refuse } from './kit';
+import { day, main, newId, node, outside, perFirm, refuse, workday } from './kit';
 import { people, type Person } from './people';
 import type { Firm } from './state';
 
@@ -26,19 +26,21 @@ const punch = (person: Person, type: string, at: Dayjs, rest: Partial<Punch> = {
 
 const sinceMonday = () => (dayjs().day() + 6) % 7;
 
-/** Everybody has worked on the earlier days of this week. */
+/** On which of the last working days somebody did not come, or forgot the card; 1 is the last one. */
+const absences: Record<number, number[]> = { [people.noor.id]: [1, 3, 6, 9], [people.idris.id]: [1, 2] };
+
+/** Everybody else has worked on all of them. */
 export const punches = perFirm((firm): Punch[] =>
-  [-5, -4, -3, -2, -1]
-    .filter((after) => -after <= sinceMonday())
-    .map(day)
-    .flatMap((date) =>
-      firm.people.flatMap((person) => [
-        punch(person, 'Login', date.hour(9).minute(4)),
-        punch(person, 'Logout', date.hour(12).minute(31)),
-        punch(person, 'Login', date.hour(13).minute(10)),
-        punch(person, 'Logout', date.hour(18).minute(18)),
+  [10, 9, 8, 7, 6, 5, 4, 3, 2, 1].flatMap((ago) =>
+    firm.people
+      .filter(({ id }) => !absences[id]?.includes(ago))
+      .flatMap((person) => [
+        punch(person, 'Login', workday(-ago).hour(9).minute(4)),
+        punch(person, 'Logout', workday(-ago).hour(12).minute(31)),
+        punch(person, 'Login', workday(-ago).hour(13).minute(10)),
+        punch(person, 'Logout', workday(-ago).hour(18).minute(18)),
       ]),
-    ),
+  ),
 );
 
 const punchesSince = (firm: Firm, me: Person, start: Dayjs) =>
@@ -165,49 +167,3 @@ outside('google').get('maps/api/geocode/json', ({ query }) => {
 node.get('geoTracking/GetTrackingConfiguration', ({ me }) =>
   me.id === people.maximiliane.id ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }] : [],
 );
-
-const sessions = [
-  ['Morning visits, 9:00 AM to 1:00 PM', '9:00 AM', '1:00 PM'],
-  ['Afternoon visits, 1:00 PM to 5:30 PM', '1:00 PM', '5:30 PM'],
-  ['Evening deliveries in the harbour district and the outer islands, 5:30 PM to 9:00 PM', '5:30 PM', '9:00 PM'],
-  ['On call, all day', '12:00 AM', '11:59 PM'],
-].map(([SessionDescription, SessionStartTime, SessionEndTime], i) => ({
-  SessionMappingId: i + 1,
-  SessionDescription,
-  SessionStartTime,
-  SessionEndTime,
-}));
-
-type GeoRequest = GeoAttendanceRequest & { Id: number; GeoAttendanceStatus: number };
-
-/** Who wants to be at work outside of the office, and when. A status of 1 is approved, 0 waits. */
-export const geoRequests = perFirm((firm): GeoRequest[] =>
-  firm.people
-    .filter((person) => person.name !== 'Kwame Bessong')
-    .flatMap((person) =>
-      sessions.map(({ SessionMappingId }) => ({
-        Id: newId(),
-        EmployeeId: person.id,
-        EmployerId: firm.id,
-        SessionMappingId,
-        Startdate: day().format(text),
-        Enddate: day().format(text),
-        CreatedBy: person.id,
-        GeoAttendanceStatus: 1,
-      })),
-    ),
-);
-
-node.get('geoTracking/getEmployeeSession', () => sessions);
-
-node.get('geoTracking/getEmployeeRequestList', ({ firm, me }) =>
-  geoRequests(firm).filter((request) => request.EmployeeId === me.id),
-);
-
-node.post('geoTracking/insertGeoAttendance', ({ firm, me, body }) => {
-  const made = { EmployeeId: me.id, EmployerId: firm.id, CreatedBy: me.id, GeoAttendanceStatus: 0 };
-  for (const { SessionMappingId, Startdate, Enddate } of body) {
-    geoRequests(firm).push({ Id: newId(), SessionMappingId, Startdate, Enddate, ...made });
-  }
-  return { Message: 'Your request has been sent.' };
-});

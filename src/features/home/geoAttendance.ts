@@ -19,7 +19,7 @@ export function approvedSession(requests: EmployeeGeoAttendanceRequest[], sessio
   const today = dayOf(now(), 'device');
   const approved = requests.filter(
     ({ GeoAttendanceStatus, Startdate, Enddate }) =>
-      Number(GeoAttendanceStatus) === 1 && dayOf(Startdate, 'device') <= today && today <= dayOf(Enddate, 'device'),
+      Number(GeoAttendanceStatus) === 1 && dayOf(Startdate, 'written') <= today && today <= dayOf(Enddate, 'written'),
   );
   const current = sessions
     .filter((session) => approved.some((request) => sameId(request.SessionMappingId, session.SessionMappingId)))

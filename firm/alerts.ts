@@ -1,0 +1,48 @@
+import type { Dayjs } from 'dayjs';
+
+import { punches } from './attendance';
+import { homeWorking, regularizations } from './attendanceRequests';
+import { main, workday } from './kit';
+import { leaves } from './leave';
+import type { Person } from './people';
+import type { Firm } from './state';
+import { waiting } from './waiting';
+
+/** Whether the person has asked for leave, a correction or to work from home on that day, and was not refused. */
+function isExcused(firm: Firm, person: Person, date: Dayjs) {
+  const attendance = [...regularizations(firm), ...homeWorking(firm)];
+  return [
+    ...leaves(firm).map((one) => ({ ...one, from: one.Fromdate, to: one.Todate, status: one.LeaveStatus })),
+    ...attendance.map((one) => ({ ...one, from: one.FromDate, to: one.ToDate, status: one.requeststatus })),
+  ].some(
+    ({ EmployeeId, from, to, status }) =>
+      EmployeeId === person.id &&
+      !['Rejected', 'Pullback'].includes(status) &&
+      !date.isBefore(from, 'day') &&
+      !date.isAfter(to, 'day'),
+  );
+}
+
+/** The working days of the last two weeks on which nobody knows where the person was. */
+function missingDays(firm: Firm, person: Person) {
+  const attended = new Set(
+    punches(firm).flatMap(({ Employeeid, AttendanceDate }) =>
+      Employeeid === person.id ? AttendanceDate.slice(0, 10) : [],
+    ),
+  );
+  return Array.from({ length: 10 }, (_, i) => workday(-1 - i)).filter(
+    (date) => !attended.has(date.format('YYYY-MM-DD')) && !isExcused(firm, person, date),
+  );
+}
+
+main.get('Notifications/PendingAttendanceRequests/:employeeId', ({ firm, me }) =>
+  missingDays(firm, me).map((date) => ({
+    EmpId: me.id,
+    EmployeeName: me.name,
+    EmploymentNumber: me.number,
+    AttendanceDate: date.format('YYYY-MM-DDTHH:mm:ss'),
+    AlertMessage: 'No attendance was recorded on this day.',
+  })),
+);
+
+waiting('Leave & Attendance', 'Attendance Notifications', (firm, me) => missingDays(firm, me).length);
