@@ -12,4 +12,5 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   PENDING_AR_DETAILS: { person: people.tobias },
   PENDING_WFH_DETAILS: { person: people.tobias },
   PULLBACK_LEAVE: { person: people.tobias },
+  GEO_ATTENDANCE_NOTIFICATION: { person: people.tobias },
 };

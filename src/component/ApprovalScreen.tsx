@@ -30,8 +30,8 @@ type Id = number | string;
 export interface Approval<Row> {
   title: string;
   load: () => Promise<ServiceResult<Row[]> | Row[]>;
-  /** The field whose value a decision names. */
-  id: keyof Row;
+  /** The field whose value a decision names; not needed where there is nothing to decide. */
+  id?: keyof Row;
 
   /** The card: `EmployeeName` when left out. */
   name?: (row: Row) => string;
@@ -78,7 +78,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   // Loaded again, the rows are others, and none of them is selected.
   const selected = picked.length ? rows.filter((row) => picked.includes(row)) : picked;
 
-  const idOf = (row: Row) => row[id] as Id;
+  const idOf = (row: Row) => row[id!] as Id;
   const placeOf = (row: Row) => (comment === 'of row' ? String(idOf(row)) : '');
   const openAnother = () => comment === 'of opened' && setComments({});
   const startAgain = () => {

@@ -2,8 +2,17 @@ import { approvalScreen } from '@/component/ApprovalScreen';
 import AppConstants from '@/core/AppConstants';
 
 import { decisionOn } from './decisions';
-import { GetPullbackLeaveApproveRejectList } from './services';
-import type { PullbackLeaveItem } from './types';
+import {
+  GetPullbackARApproveRejectList,
+  GetPullbackHolidayApproveRejectList,
+  GetPullbackLeaveApproveRejectList,
+  GetPullbackWFHApproveRejectList,
+} from './services';
+import type { PullbackARItem, PullbackHolidayItem, PullbackLeaveItem, PullbackWFHItem } from './types';
+
+// The firm names the same facts differently from list to list.
+
+const { LeaveRequestTypes } = AppConstants;
 
 export const PullbackLeaveScreen = approvalScreen<PullbackLeaveItem>({
   title: 'Pullback Leave Application',
@@ -18,5 +27,52 @@ export const PullbackLeaveScreen = approvalScreen<PullbackLeaveItem>({
     ['PullBack Applied On', 'PullbackAppliedDate', 'date'],
     ['Leave Pullback Reason', 'CancellationComments'],
   ],
-  decide: decisionOn(AppConstants.LeaveRequestTypes.PullbackLeave),
+  decide: decisionOn(LeaveRequestTypes.PullbackLeave),
+});
+
+export const PullbackARScreen = approvalScreen<PullbackARItem>({
+  title: 'Pullback AR Application',
+  load: GetPullbackARApproveRejectList,
+  id: 'RequestTransid',
+  details: [
+    ['Employee Id', 'EmploymentNumber'],
+    ['From Date', 'StartDate', 'date'],
+    ['To Date', 'EndDate', 'date'],
+    ['AR Duration', 'Duration'],
+    ['PullBack Applied By', 'PullBackAppliedBy'],
+    ['PullBack Applied On', 'CancellationAppliedDate', 'date'],
+    ['Pullback Reason', 'CancellationReason'],
+  ],
+  decide: decisionOn(LeaveRequestTypes.PullbackAR),
+});
+
+export const PullbackWFHScreen = approvalScreen<PullbackWFHItem>({
+  title: 'Pullback WFH Application',
+  load: GetPullbackWFHApproveRejectList,
+  id: 'RequestTransid',
+  details: [
+    ['Employee Id', 'EmploymentNumber'],
+    ['From Date', 'StartDate', 'date'],
+    ['To Date', 'EndDate', 'date'],
+    ['Attendance Duration', (row) => `${row.NoofDays} - ${row.Duration}`],
+    ['PullBack Applied By', 'PullBackAppliedBy'],
+    ['PullBack Applied On', 'CancellationAppliedDate', 'date'],
+    ['Pullback Reason', 'CancellationReason'],
+  ],
+  decide: decisionOn(LeaveRequestTypes.PullbackWFH),
+});
+
+export const PullbackOptionalHolidayScreen = approvalScreen<PullbackHolidayItem>({
+  title: 'Pullback Holiday',
+  load: GetPullbackHolidayApproveRejectList,
+  id: 'RequestTransid',
+  details: [
+    ['Employee Id', 'EmploymentNumber'],
+    ['Holiday Name', 'HolidayName'],
+    ['Holiday Date', 'HolidayDate', 'date'],
+    ['PullBack Applied By', 'PullbackAppliedBy'],
+    ['PullBack Applied On', 'CancellationAppliedDate', 'date'],
+    ['Pullback Reason', 'CancellationComments'],
+  ],
+  decide: decisionOn(LeaveRequestTypes.PullbackHoliday),
 });

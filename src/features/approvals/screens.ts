@@ -3,6 +3,7 @@ import { Routes, type ScreenTable } from '@/core/routes';
 import type { NotificationCountItem } from './types';
 
 const attendance = () => require('./attendanceApproval') as typeof import('./attendanceApproval');
+const pullback = () => require('./pullbackApproval') as typeof import('./pullbackApproval');
 
 export const screens: ScreenTable = {
   [Routes.Notifications]: () =>
@@ -11,8 +12,14 @@ export const screens: ScreenTable = {
     (require('./leaveApproval') as typeof import('./leaveApproval')).PendingLeaveDetailsScreen,
   [Routes.PendingARDetails]: () => attendance().PendingARDetailsScreen,
   [Routes.PendingWFHDetails]: () => attendance().PendingWFHDetailsScreen,
-  [Routes.PullbackLeave]: () =>
-    (require('./pullbackApproval') as typeof import('./pullbackApproval')).PullbackLeaveScreen,
+  [Routes.PendingAttendanceDetails]: () =>
+    (require('./attendanceAlerts') as typeof import('./attendanceAlerts')).PendingAttendanceDetailsScreen,
+  [Routes.GeoAttendanceNotification]: () =>
+    (require('./geoAttendanceApproval') as typeof import('./geoAttendanceApproval')).GeoAttendanceNotificationScreen,
+  [Routes.PullbackLeave]: () => pullback().PullbackLeaveScreen,
+  [Routes.PullbackAR]: () => pullback().PullbackARScreen,
+  [Routes.PullbackWFH]: () => pullback().PullbackWFHScreen,
+  [Routes.PullbackOptionalHoliday]: () => pullback().PullbackOptionalHolidayScreen,
 };
 
 declare module '@/core/routes' {

@@ -61,11 +61,7 @@ export const GetPullbackHolidayApproveRejectList = () =>
   ofUser<PullbackHolidayItem>('OptionalHoliday/GetPendingHolidayPullback/');
 
 export const GetAttendanceNotificationList = () =>
-  call<AttendanceAlertItem[]>({
-    ...main,
-    get: ({ EmployeeID }) => at`Notifications/PendingAttendanceRequests/${EmployeeID}`,
-    overlay: false,
-  });
+  ofUser<AttendanceAlertItem>('Notifications/PendingAttendanceRequests/');
 
 export const GetCompensatoryOffLeaveCode = () =>
   call<{ LeaveCode: string }[]>({
