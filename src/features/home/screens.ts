@@ -10,4 +10,8 @@ export const screens: ScreenTable = {
   [Routes.Home]: () => (require('./HomeScreen') as typeof import('./HomeScreen')).HomeScreen,
   [Routes.CheckInHistory]: () =>
     (require('./CheckInHistoryScreen') as typeof import('./CheckInHistoryScreen')).CheckInHistoryScreen,
+  [Routes.GeoAttendanceRequest]: () =>
+    (
+      require('./geoAttendance/GeoAttendanceRequestScreen') as typeof import('./geoAttendance/GeoAttendanceRequestScreen')
+    ).GeoAttendanceRequestScreen,
 };

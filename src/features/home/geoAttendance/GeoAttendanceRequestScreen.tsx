@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/Button';
+import { FormScreen } from '@/component/FormScreen';
+import { IconButton } from '@/component/IconButton';
+import { orTell } from '@/component/orTell';
+import { Text } from '@/component/Text';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { DateField } from '@/controls/DateField';
+import AppConstants from '@/core/AppConstants';
+import { formatDate, now } from '@/core/dates';
+import { look } from '@/core/look';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { isAccepted } from '@/core/result';
+import { sameId } from '@/core/sameId';
+import { useStore } from '@/core/store';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+
+import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
+import type { GeoAttendanceSession } from '../types';
+import {
+  approvedEntries,
+  entriesIn,
+  freeSessions,
+  requestFault,
+  toRequest,
+  type Days,
+  type GeoAttendanceRequestEntry,
+} from './requests';
+
+const noDays: Days = { start: '', end: '' };
+
+/** Where an employee asks to be followed on the way to work outside of the office. */
+export function GeoAttendanceRequestScreen() {
+  const user = useStore((state) => state.userInfo)!;
+  const isTrackingOn = useStore((state) => state.isTrackingOn);
+  const hasSchedule = useStore((state) => !!state.locationSchedule);
+  const sessions = useList(() => orTell(GetSession()));
+  const requests = useList(GetEmpAttendanceRequestList);
+
+  const [days, setDays] = useState(noDays);
+  const [chosen, setChosen] = useState<GeoAttendanceSession>();
+  const [added, setAdded] = useState<GeoAttendanceRequestEntry[]>([]);
+  /** The last days that were chosen, and what had been added by then. It stays while the form is filled in anew. */
+  const [search, setSearch] = useState<{ days: Days; added: GeoAttendanceRequestEntry[] }>();
+
+  const approved = search ? entriesIn(search.days, approvedEntries(requests.rows, sessions.rows)) : [];
+  const earlier = search ? entriesIn(search.days, added).filter((entry) => search.added.includes(entry)) : [];
+  const offered = search ? freeSessions(sessions.rows, [...approved, ...earlier]) : [];
+  const listed = [...approved, ...added];
+  const session = offered.find((one) => sameId(one.SessionMappingId, chosen?.SessionMappingId));
+
+  const chooseDays = (changed: Days) => {
+    setDays(changed);
+    if (changed.start && changed.end) setSearch({ days: changed, added });
+    if (sessions.failure) sessions.reload();
+  };
+
+  /** All that has been added then; nothing when something is missing. */
+  const add = () => {
+    const fault = requestFault(days, session);
+    if (fault) return showFlashMessage(fault);
+    const entries = [...added, { ...days, session: session! }];
+    setAdded(entries);
+    setDays(noDays);
+    setChosen(undefined);
+    return entries;
+  };
+
+  const [submit, isSending] = useAction(async () => {
+    const entries = days.start || days.end || session ? add() : added;
+    if (!entries?.length) return;
+    const result = await PostAttendanceRequest(entries.map((entry) => toRequest(entry, user)));
+    if (!isAccepted(result)) throw result;
+    setAdded((last) => last.filter((entry) => !entries.includes(entry)));
+    setSearch(undefined);
+    showFlashMessage('Request submitted successfully');
+    requests.reload();
+  });
+
+  const remove = async (entry: GeoAttendanceRequestEntry) => {
+    if (!(await confirm('Confirm?', '\nDo you want to delete the selected session?'))) return;
+    setAdded((last) => last.filter((one) => one !== entry));
+  };
+
+  return (
+    <FormScreen header_title="Geo-Attendance Request">
+      <Text style={styles.question}>Please select the duration for which your location needs to be tracked.</Text>
+      <View style={styles.row}>
+        <DateField
+          label="Start Date"
+          placeholder="Start Date"
+          value={days.start}
+          onChange={(start) => chooseDays({ ...days, start })}
+          disabled={isTrackingOn || hasSchedule}
+          {...dateRules}
+          min={now()}
+        />
+        <DateField
+          label="End Date"
+          placeholder="End Date"
+          value={days.end}
+          onChange={(end) => chooseDays({ ...days, end })}
+          disabled={isTrackingOn}
+          {...dateRules}
+          min={now()}
+        />
+      </View>
+      <AnchoredDropdown
+        defaultText="Select Session"
+        options={offered}
+        selected={session}
+        rowKeyExtractor={({ SessionMappingId }) => SessionMappingId}
+        rowValueExtractor={({ SessionDescription }) => SessionDescription}
+        onSelectItem={setChosen}
+      />
+      <View style={[styles.row, styles.buttons]}>
+        <Button button_title="Add Request" kind="outline" buttonStyle={styles.button} onPress={add} />
+        <Button button_title="Submit" buttonStyle={styles.button} disabled={isSending} onPress={submit} />
+      </View>
+      <View role="list" style={listed.length > 0 && styles.list}>
+        {listed.map((entry, index) => (
+          <View key={index} role="listitem" style={styles.entry}>
+            <View style={styles.entryText}>
+              <Text style={styles.days}>{`${shownDay(entry.start)} to ${shownDay(entry.end)}`}</Text>
+              <Text style={styles.session}>{entry.session.SessionDescription}</Text>
+            </View>
+            {added.includes(entry) && (
+              <IconButton label="Delete" icon="trash" size={22} color={look.delete} onPress={() => remove(entry)} />
+            )}
+          </View>
+        ))}
+      </View>
+    </FormScreen>
+  );
+}
+
+const shownDay = (day: string) => formatDate(day, 'DD-MM-YYYY', 'written');
+
+const { ScaledPixel } = AppConstants;
+const styles = StyleSheet.create({
+  question: { marginBottom: 6, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[22] },
+  row: { flexDirection: 'row', gap: 10 },
+  field: { flex: 1 },
+  buttons: { marginTop: 10, marginBottom: 14, gap: 12 },
+  button: { flex: 1, margin: 0 },
+  list: { borderBottomWidth: 1, borderBottomColor: look.hairline },
+  entry: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 64,
+    paddingVertical: 10,
+    gap: 12,
+    borderTopWidth: 1,
+    borderTopColor: look.hairline,
+  },
+  entryText: { flex: 1, gap: 2 },
+  days: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[20] },
+  session: { fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[18], color: look.secondaryText },
+});
+
+const dateRules = { format: 'YYYY-MM-DD', style: styles.field };
