@@ -14,7 +14,7 @@ import { waitingWork } from '@/core/waitingWork';
 import { GetNotificationCount } from '@/features/approvals/services';
 
 import { allowedKinds } from './hub';
-import { getOptionalHolidayYear } from './services';
+import { getOptionalHolidayYear } from './optionalHoliday/services';
 
 /** The forms for leave and the like, each in a tab. */
 export function LeavesScreen({ route }: Given<'LEAVES'>) {

@@ -4,6 +4,8 @@ import { Routes, type RouteName } from '@/core/routes';
 
 import type { ApplyScreenProps } from './ApplyForm';
 import { ApplyLeaveScreen } from './ApplyLeaveScreen';
+import { ApplyCompOffScreen } from './compOff/ApplyCompOffScreen';
+import { ApplyHolidayScreen } from './optionalHoliday/ApplyHolidayScreen';
 
 export interface RequestKind {
   title: string;
@@ -21,8 +23,14 @@ export const kinds: RequestKind[] = [
   { title: 'Leave', allowedBy: 'Leave', status: Routes.LeaveStatus, Form: ApplyLeaveScreen },
   { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus },
   { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus },
-  { title: 'OP Holiday', allowedBy: 'Optional Holiday', status: Routes.HolidayStatus, needsYears: true },
-  { title: 'Comp Off', allowedBy: 'Request Comp-Off', status: Routes.CompOffStatus },
+  {
+    title: 'OP Holiday',
+    allowedBy: 'Optional Holiday',
+    status: Routes.HolidayStatus,
+    Form: ApplyHolidayScreen,
+    needsYears: true,
+  },
+  { title: 'Comp Off', allowedBy: 'Request Comp-Off', status: Routes.CompOffStatus, Form: ApplyCompOffScreen },
 ];
 
 /** The kinds that the user may apply for; all of them while the firm has named none. */

@@ -1,5 +1,7 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import { compOffScreens } from './compOff/screens';
+import { optionalHolidayScreens } from './optionalHoliday/screens';
 import { ownRequestScreens } from './ownRequestScreens';
 import type { ApplyParams } from './types';
 
@@ -7,6 +9,8 @@ export const screens: ScreenTable = {
   [Routes.Leaves]: () => (require('./LeavesScreen') as typeof import('./LeavesScreen')).LeavesScreen,
   [Routes.ApplyLeave]: () => (require('./ApplyLeaveScreen') as typeof import('./ApplyLeaveScreen')).ApplyLeaveScreen,
   ...ownRequestScreens,
+  ...optionalHolidayScreens,
+  ...compOffScreens,
 };
 
 declare module '@/core/routes' {

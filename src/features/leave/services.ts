@@ -2,7 +2,7 @@ import { at, call } from '@/core/call';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
-import type { EmployeeLeaveType, HolidayYear, LeaveApplication, LeaveDayEntry, LeaveValidationResult } from './types';
+import type { EmployeeLeaveType, LeaveApplication, LeaveDayEntry, LeaveValidationResult } from './types';
 
 type Id = number | string;
 
@@ -68,12 +68,4 @@ export const sendLeaveRequest = ({ employeeId, type, days, document, ...leave }:
       AssignedWorkto: '',
       RequestType: AppConstants.LeaveRequestTypes.LEAVE,
     }),
-  });
-
-/** The years that have optional holidays. */
-export const getOptionalHolidayYear = () =>
-  call<HolidayYear[]>({
-    ...main,
-    get: ({ EmployeeID, Employerid }) => at`OptionalHoliday/GetOptionalHolidaysYear/${Employerid}/${EmployeeID}`,
-    overlay: false,
   });

@@ -39,8 +39,12 @@ export interface LeaveApplication {
   document?: { name: string; data?: string };
 }
 
-export interface HolidayYear {
-  HolidayYear: number | string;
+/** A kind of correction of the attendance. */
+export interface ARCategory {
+  categoryid: number;
+  RegularizationCategory: string;
+  /** "Day Based" or "Time Based". */
+  AttandanceCategoryType: string;
 }
 
 /** The duration of a correction has `id` and `value`; that of working from home has all three. */

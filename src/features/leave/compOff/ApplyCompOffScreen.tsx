@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Checkbox } from '@/component/Checkbox';
+import { Field } from '@/component/Field';
+import { Text } from '@/component/Text';
+import { Hint } from '@/component/Walkthrough';
+import AppConstants from '@/core/AppConstants';
+import { now } from '@/core/dates';
+import { showFlashMessage, trimHTML } from '@/core/messages';
+import type { ServiceResult } from '@/core/types';
+import { useList } from '@/core/useList';
+import { DateField } from '@/controls/DateField';
+
+import { ApplyForm, type ApplyScreenProps } from '../ApplyForm';
+import { attendanceFault, claimFault, daysClaimed, type CompOffClaim } from './claim';
+import { GetCompOffDayAttendance, GetValidatedLeaveTypes, insertCompOffRequestByEmployee } from './services';
+
+const { CopilotInstructions } = AppConstants;
+
+const emptyClaim: CompOffClaim = { day: '', isHalfDay: false, reason: '' };
+
+/** Where an employee claims a day off for one that was worked although it was free. */
+export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
+  const [claim, setClaim] = useState(emptyClaim);
+  const change = (part: Partial<CompOffClaim>) => setClaim((last) => ({ ...last, ...part }));
+  const yesterday = now().subtract(1, 'day');
+
+  const settings = useList(GetValidatedLeaveTypes);
+  const lookUpDay = () => GetCompOffDayAttendance(claim.day);
+  const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day });
+
+  const send = async () => {
+    const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);
+    if (setting?.ValidateCompOff === undefined) return; // the firm has no comp-off
+    let fault = claimFault(claim);
+    if (!fault && setting.ValidateCompOff) fault = attendanceFault(claim, (await rowsOf(attendance, lookUpDay))[0]);
+    return fault ? showFlashMessage(fault) : insertCompOffRequestByEmployee(claim);
+  };
+
+  return (
+    <ApplyForm
+      ref={ref}
+      headerVisible={headerVisible}
+      title="Request Comp-Off"
+      send={send}
+      onReset={() => setClaim(emptyClaim)}
+      clean={trimHTML}
+    >
+      <Hint order={1} text={CopilotInstructions.selectCompOffDate}>
+        <DateField
+          label="Worked on date"
+          placeholder="DD-MMM-YYYY"
+          value={claim.day}
+          max={yesterday}
+          start={yesterday}
+          onChange={(day) => change({ day })}
+        />
+      </Hint>
+      <View style={styles.facts}>
+        <Text style={styles.fact}>Number of Days: {daysClaimed(claim)}</Text>
+        <Text style={styles.fact}>Attendance Duration: {attendance.rows[0]?.ActualWorkedHrs || '00:00'}</Text>
+      </View>
+      <Hint order={3} text={CopilotInstructions.selectCompOffReason}>
+        <Field
+          label="Enter Comp-Off Reason"
+          value={claim.reason}
+          onChangeText={(reason) => change({ reason })}
+          autoCorrect={false}
+        />
+      </Hint>
+      <Checkbox label="Is Half Day" checked={claim.isHalfDay} onChange={(isHalfDay) => change({ isHalfDay })} />
+    </ApplyForm>
+  );
+}
+
+/** What was loaded with the form; asked for again when that failed. */
+async function rowsOf<Row>(list: ReturnType<typeof useList<Row>>, load: () => Promise<ServiceResult<Row[]>>) {
+  return list.isLoading || list.failure ? ((await load()).payload ?? []) : list.rows;
+}
+
+const styles = StyleSheet.create({
+  facts: { paddingVertical: 4, gap: 4 },
+  fact: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18] },
+});

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/Button';
+import { CommentBox } from '@/component/CommentBox';
+import { DetailRows } from '@/component/DetailRows';
+import { EmptyList } from '@/component/EmptyList';
+import { Header } from '@/component/Header';
+import { orTell } from '@/component/orTell';
+import { RequestCard } from '@/component/RequestCard';
+import { SearchableAccordionList } from '@/component/SearchableAccordionList';
+import AppConstants from '@/core/AppConstants';
+import { showFlashMessage } from '@/core/messages';
+import { messageOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from '@/features/approvals/services';
+import type { CompOffRequestItem } from '@/features/approvals/types';
+
+/** The days that the employee has claimed, and what became of the claims. */
+export function CompOffStatusScreen() {
+  const { rows, isLoading, isRefreshing, reload } = useList(() => orTell(GetCompOffRequestByEmployee()));
+  const [reason, setReason] = useState('');
+
+  const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
+    if (!reason.trim()) return showFlashMessage('Please enter a valid comment.');
+    showFlashMessage(messageOf(await PullbackCompOffRequestByEmployee(CompOffId, reason), ''));
+    reload();
+  });
+
+  const renderHeader = ({ WorkedOn, Status }: CompOffRequestItem, _: number, isOpen: boolean) => (
+    <RequestCard name={WorkedOn} lines={[Status || '--']} status={Status} isOpen={isOpen} />
+  );
+
+  const renderContent = (row: CompOffRequestItem) => {
+    const isPending = row.Status === 'Pending';
+    return (
+      <DetailRows
+        rows={[
+          ['Worked On', row.WorkedOn || '--'],
+          ['No. Of days', row.NoOfDays || '--'],
+          ['Reason', row.Reason || '--'],
+          ['Is Half Day', row.IsHalfDay || '--'],
+          !isPending && ['Comment', row.ApproveRejectComments || '--'],
+        ]}
+      >
+        {isPending && (
+          <>
+            <CommentBox placeholder="Enter Pullback Reason" value={reason} onChangeText={setReason} />
+            <Button
+              button_title="Pullback"
+              buttonStyle={styles.button}
+              disabled={isPulling}
+              onPress={() => pullBack(row)}
+            />
+          </>
+        )}
+      </DetailRows>
+    );
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header header_title="Comp-Off Request List" onPress={RootNavigation.goBack} />
+      {rows.length > 0 && (
+        <SearchableAccordionList
+          sections={rows}
+          keyword="CompOffId"
+          showSearch
+          searchBy={['WorkedOn', 'Reason', 'NoOfDays', 'Status']}
+          refreshing={isRefreshing}
+          onRefresh={reload}
+          renderHeader={renderHeader}
+          renderContent={renderContent}
+        />
+      )}
+      {!rows.length && !isLoading && <EmptyList />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
+  button: { margin: 0 },
+});

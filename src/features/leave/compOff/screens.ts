@@ -1,0 +1,16 @@
+import { Routes, type ScreenTable } from '@/core/routes';
+
+import type { ApplyParams } from '../types';
+
+export const compOffScreens: ScreenTable = {
+  [Routes.ApplyCompOff]: () =>
+    (require('./ApplyCompOffScreen') as typeof import('./ApplyCompOffScreen')).ApplyCompOffScreen,
+  [Routes.CompOffStatus]: () =>
+    (require('./CompOffStatusScreen') as typeof import('./CompOffStatusScreen')).CompOffStatusScreen,
+};
+
+declare module '@/core/routes' {
+  interface RouteParams {
+    APPLY_COMP_OFF: ApplyParams | undefined;
+  }
+}

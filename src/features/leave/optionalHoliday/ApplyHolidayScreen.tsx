@@ -1,0 +1,153 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/Button';
+import { DashedLine } from '@/component/DashedLine';
+import { EmptyList } from '@/component/EmptyList';
+import { Header } from '@/component/Header';
+import { orTell } from '@/component/orTell';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { formatDate } from '@/core/dates';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+import { messageOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes } from '@/core/routes';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+
+import type { ApplyScreenProps } from '../ApplyForm';
+import {
+  getOptionalHolidayList,
+  getOptionalHolidayYear,
+  sendHolidayRequest,
+  type HolidayYear,
+  type OptionalHolidayItem,
+} from './services';
+
+/** The holidays of which an employee may take some; each is applied for with one press. */
+export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
+  const years = useList(() => orTell(getOptionalHolidayYear()));
+  const [chosen, choose] = useState<HolidayYear>();
+  const year = chosen ?? years.rows[0];
+  const holidays = useList(async () => (year ? orTell(getOptionalHolidayList(year.HolidayYear)) : []), {
+    of: year?.HolidayYear,
+    clearOnFailure: true,
+  });
+
+  const [apply, isApplying] = useAction(async ({ HolidayId, Holidaydate, NoOfDaysAllowed }: OptionalHolidayItem) => {
+    showFlashMessage(messageOf(await sendHolidayRequest(HolidayId, Holidaydate, NoOfDaysAllowed), ''));
+    holidays.reload();
+  });
+
+  const holidayRow = (holiday: OptionalHolidayItem, index: number) => (
+    <View key={holiday.HolidayId}>
+      {index > 0 && <DashedLine />}
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text style={styles.name}>{holiday.HolidayName}</Text>
+          <Text style={styles.date}>{formatDate(holiday.Holidaydate, 'dddd, DD-MMM-YYYY', 'device')}</Text>
+        </View>
+        <ApplyButton status={holiday.HolidayStatus} disabled={isApplying} onPress={() => apply(holiday)} />
+      </View>
+    </View>
+  );
+
+  return (
+    <View style={styles.screen}>
+      {headerVisible && (
+        <Header
+          header_title="Holiday"
+          onPress={RootNavigation.goBack}
+          rightIcon="history"
+          onPressRight={() => RootNavigation.navigate(Routes.HolidayStatus)}
+        />
+      )}
+      <AnchoredDropdown
+        options={years.rows}
+        selected={year}
+        defaultText="Select Year"
+        rowKeyExtractor={({ HolidayYear }) => String(HolidayYear)}
+        rowValueExtractor={({ HolidayYear }) => String(HolidayYear)}
+        onSelectItem={(one) => {
+          choose(one);
+          holidays.reload();
+        }}
+        style={styles.year}
+      />
+      {holidays.rows.length > 0 && (
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={styles.card}>{holidays.rows.map(holidayRow)}</View>
+        </ScrollView>
+      )}
+      {(years.isLoading || holidays.isLoading) && <ActivityIndicator color={AppConstants.buttonColor} />}
+      {!year && !years.isLoading && <EmptyList text="Please select year to display optional holidays" />}
+      {year && !holidays.rows.length && !holidays.isLoading && <EmptyList />}
+    </View>
+  );
+}
+
+interface ApplyButtonProps {
+  status: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** What can be done about a holiday. */
+function ApplyButton({ status, ...rest }: ApplyButtonProps) {
+  if (status === 'A') return <Text style={styles.applied}>Applied</Text>;
+  if (status === 'N' || status === 'D') {
+    return (
+      <View role="button" aria-disabled style={[styles.button, styles.closed]}>
+        <Text style={styles.closedTitle}>APPLY</Text>
+      </View>
+    );
+  }
+  return <Button small button_title="APPLY" buttonStyle={styles.button} {...rest} />;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
+  year: { margin: 16, marginTop: 12, marginBottom: 12 },
+  content: { paddingHorizontal: 16, paddingBottom: 16 },
+  card: {
+    paddingHorizontal: 16,
+    borderRadius: 12,
+    backgroundColor: AppConstants.whiteColor,
+    boxShadow: look.cardShadow,
+  },
+  row: {
+    minHeight: AppConstants.ScaledHeight[64],
+    paddingVertical: 9,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
+  texts: { flex: 1, gap: 2 },
+  name: {
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[20],
+  },
+  date: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18], color: look.secondaryText },
+  button: {
+    width: AppConstants.ScaledWidth[88],
+    height: AppConstants.ScaledHeight[44],
+    margin: 0,
+    borderRadius: 7,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  applied: {
+    width: AppConstants.ScaledWidth[88],
+    textAlign: 'center',
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.inputSize,
+    color: AppConstants.blackColor,
+  },
+  /** A colour that means "not open". */
+  closed: { backgroundColor: 'rgba(59, 189, 177, 0.5)' },
+  closedTitle: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.inputSize },
+});
