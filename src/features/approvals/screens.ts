@@ -16,6 +16,10 @@ export const screens: ScreenTable = {
     (require('./attendanceAlerts') as typeof import('./attendanceAlerts')).PendingAttendanceDetailsScreen,
   [Routes.GeoAttendanceNotification]: () =>
     (require('./geoAttendanceApproval') as typeof import('./geoAttendanceApproval')).GeoAttendanceNotificationScreen,
+  [Routes.PendingOptionalHoliday]: () =>
+    (require('./holidayApproval') as typeof import('./holidayApproval')).PendingOptionalHolidayScreen,
+  [Routes.CompOffRequest]: () =>
+    (require('./compOffApproval') as typeof import('./compOffApproval')).CompOffRequestScreen,
   [Routes.PullbackLeave]: () => pullback().PullbackLeaveScreen,
   [Routes.PullbackAR]: () => pullback().PullbackARScreen,
   [Routes.PullbackWFH]: () => pullback().PullbackWFHScreen,

@@ -1,0 +1,31 @@
+import { approvalScreen } from '@/component/ApprovalScreen';
+import { shownDay } from '@/component/requestDetails';
+
+import { decisionOn } from './decisions';
+import { GetPendingCompOff } from './services';
+import type { PendingCompOffItem } from './types';
+
+export const CompOffRequestScreen = approvalScreen<PendingCompOffItem>({
+  title: 'Comp-Off Request',
+  load: GetPendingCompOff,
+  id: 'CompOffId',
+  photo: null,
+  lines: ({ WorkedOnDate }) => (WorkedOnDate ? [`Worked On Date: ${shownDay(WorkedOnDate)}`] : []),
+  status: 'Status',
+  details: [
+    ['Designation', 'Designation'],
+    ['Organization Unit', 'OrganizationUnit'],
+    ['Location', 'Location'],
+    ['No. Of Days', 'NoOfDays'],
+    ['Is Half Day', 'IsHalfDay'],
+    ['Status', 'Status'],
+    ['Reason', 'Reason'],
+  ],
+  searchBy: ['WorkedOnDate', 'Reason', 'NoOfDays', 'Status'],
+  decide: decisionOn('CompOffRequest'),
+  commentFor: 'both',
+  comment: 'of row',
+  commentHint: 'Comment',
+  commentMissing: 'Please enter comment.',
+  thenBack: true,
+});

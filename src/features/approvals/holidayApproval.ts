@@ -1,0 +1,20 @@
+import { approvalScreen } from '@/component/ApprovalScreen';
+import AppConstants from '@/core/AppConstants';
+
+import { decisionOn } from './decisions';
+import { GetPendingHoliday } from './services';
+import type { PendingHolidayItem } from './types';
+
+export const PendingOptionalHolidayScreen = approvalScreen<PendingHolidayItem>({
+  title: 'Pending Optional Holiday',
+  load: GetPendingHoliday,
+  id: 'TransId',
+  lines: (row) => [row.HolidayName],
+  details: [
+    ['Employee Id', 'EmploymentNumber'],
+    ['Holiday Date', 'Holidaydate', 'date'],
+    ['Initiated On', 'InitiatedDate', 'date'],
+    ['Initiated By', 'InitiatedBy'],
+  ],
+  decide: decisionOn(AppConstants.LeaveRequestTypes.Holiday),
+});
