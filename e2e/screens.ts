@@ -7,6 +7,8 @@ import type { ParamsOf, RouteName } from '../src/core/routes';
  */
 export const screenRows: { [Name in RouteName]?: { person?: Person; params?: ParamsOf<Name> } } = {
   APPLY_LEAVE: { params: { showHeader: true } },
+  APPLY_AR: { params: { showHeader: true } },
+  APPLY_WFH: { params: { showHeader: true } },
   NOTIFICATIONS: { person: people.tobias },
   PENDING_LEAVE_DETAILS: { person: people.tobias },
   PENDING_AR_DETAILS: { person: people.tobias },

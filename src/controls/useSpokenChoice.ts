@@ -15,5 +15,5 @@ export function useSpokenChoice() {
   }, [spoken]);
 
   const field = { ref, searchValue: spoken.text, isVoiceCommand: spoken.text !== '' };
-  return [field, (text: string) => setSpoken({ text })] as const;
+  return [field, (text = '') => setSpoken({ text })] as const;
 }

@@ -25,7 +25,7 @@ export function LeavesScreen({ route }: Given<'LEAVES'>) {
   const forms = useRef<Record<string, WalkthroughHandle | null>>({});
   const [shown, setShown] = useState('');
 
-  const kinds = allowedKinds(tabOptions, years.rows.length > 0).filter(({ Form }) => Form);
+  const kinds = allowedKinds(tabOptions, years.rows.length > 0);
   const kind = kinds.find(({ title }) => title === shown) ?? kinds[0];
   const isFilledIn = Object.keys(route.params?.inputData ?? {}).length > 0;
 
@@ -52,16 +52,15 @@ export function LeavesScreen({ route }: Given<'LEAVES'>) {
         pages={kinds.map(({ title, Form }) => ({
           key: title,
           title,
-          render: () =>
-            Form && (
-              <Form
-                route={route}
-                headerVisible={false}
-                ref={(form) => {
-                  forms.current[title] = form;
-                }}
-              />
-            ),
+          render: () => (
+            <Form
+              route={route}
+              headerVisible={false}
+              ref={(form) => {
+                forms.current[title] = form;
+              }}
+            />
+          ),
         }))}
       />
     </View>

@@ -2,7 +2,7 @@ import type { PickedFile } from '@/controls/attachments';
 import { formatDate } from '@/core/dates';
 import { failure, isAccepted, statusOf } from '@/core/result';
 
-import { dictated, dictatedDays, rangeFault, type DayRange } from './formRules';
+import { dictated, dictatedDays, given, rangeFault, type DayRange } from './formRules';
 import { sendLeaveRequest, validateLeaveRequest } from './services';
 import type { EmployeeLeaveType, LeaveApplication, LeaveValidationResult } from './types';
 
@@ -25,15 +25,13 @@ export function leaveFault({ type, reason, days }: LeaveForm) {
 }
 
 /** What a spoken command fills in. */
-export function dictatedLeave(command: string): Partial<LeaveForm> {
-  const parts = {
-    days: command.includes('apply leave') ? dictatedDays(command) : undefined,
+export const dictatedLeave = (command: string): Partial<LeaveForm> =>
+  given({
+    days: dictatedDays(command, 'apply leave'),
     reason: dictated(command, 'enter reason', 'enter leave reason'),
     phone: dictated(command, 'enter phone number', 'enter mobile number'),
     address: dictated(command, 'enter address'),
-  };
-  return Object.fromEntries(Object.entries(parts).filter(([, part]) => part !== undefined));
-}
+  });
 
 export const leaveTypeLabel = ({ LeaveName, balancedays }: EmployeeLeaveType) =>
   balancedays ? `${LeaveName} (Bal: ${balancedays})` : LeaveName;

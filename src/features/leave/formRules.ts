@@ -2,7 +2,7 @@ import { formatDate, readDate } from '@/core/dates';
 import { parseDateFromString } from '@/core/speech';
 import { getUserInfo } from '@/core/user';
 
-import type { ApplyParams } from './types';
+import type { ApplyParams, Duration } from './types';
 
 // What the forms of all requests have in common. Days are "YYYY-MM-DD", and empty while none is chosen.
 
@@ -15,11 +15,19 @@ export interface DayRange {
 
 export const noDays: DayRange = { from: '', to: '' };
 
+/** How much of each day is corrected, or worked at home. */
+export const durations: Required<Duration>[] = [
+  { id: 1, text: 'Full Day', value: 'FL' },
+  { id: 2, text: 'First Half', value: 'FH' },
+  { id: 3, text: 'Second Half', value: 'SH' },
+];
+
 /** What another screen filled in; a manager may apply for somebody in the team. */
 export function prefilled({ inputData = {} }: ApplyParams = {}) {
-  const { fromDate, toDate, leaveReason = '', userId, ...rest } = inputData;
+  const { fromDate, toDate, leaveReason = '', leaveDuration, userId, leaveType } = inputData;
   return {
-    ...rest,
+    leaveType,
+    duration: durations.find(({ id }) => id === leaveDuration?.id) ?? null,
     days: { from: dayOrNone(fromDate), to: dayOrNone(toDate) },
     reason: leaveReason,
     employeeId: userId || getUserInfo()!.EmployeeID,
@@ -49,9 +57,14 @@ export function dictated(command: string, ...phrases: string[]) {
   return phrase && command.replace(phrase, '').trim();
 }
 
-/** The days from one to another that the user said. */
-export function dictatedDays(command: string): DayRange | undefined {
+/** The days from one to another that the user said after one of these phrases. */
+export function dictatedDays(command: string, ...phrases: string[]): DayRange | undefined {
+  if (!phrases.some((phrase) => command.includes(phrase))) return undefined;
   const { fromDate, toDate } = parseDateFromString(command);
   const days = { from: dayOrNone(fromDate), to: dayOrNone(toDate) };
   return days.from && days.to ? days : undefined;
 }
+
+/** The parts of a form that there is something for. */
+export const given = <Form extends object>(parts: Form) =>
+  Object.fromEntries(Object.entries(parts).filter(([, part]) => part !== undefined)) as Partial<Form>;

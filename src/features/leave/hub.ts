@@ -3,7 +3,9 @@ import type { ComponentType } from 'react';
 import { Routes, type RouteName } from '@/core/routes';
 
 import type { ApplyScreenProps } from './ApplyForm';
+import { ApplyARScreen } from './ApplyARScreen';
 import { ApplyLeaveScreen } from './ApplyLeaveScreen';
+import { ApplyWFHScreen } from './ApplyWFHScreen';
 import { ApplyCompOffScreen } from './compOff/ApplyCompOffScreen';
 import { ApplyHolidayScreen } from './optionalHoliday/ApplyHolidayScreen';
 
@@ -13,16 +15,16 @@ export interface RequestKind {
   allowedBy: string;
   /** The list of the user's own requests of this kind. */
   status: RouteName;
-  Form?: ComponentType<ApplyScreenProps>;
+  Form: ComponentType<ApplyScreenProps>;
   /** Only firms that have set up years of optional holidays have it. */
   needsYears?: boolean;
 }
 
-/** What can be applied for; a kind has a tab as soon as it has a form. */
+/** What can be applied for. */
 export const kinds: RequestKind[] = [
   { title: 'Leave', allowedBy: 'Leave', status: Routes.LeaveStatus, Form: ApplyLeaveScreen },
-  { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus },
-  { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus },
+  { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus, Form: ApplyARScreen },
+  { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus, Form: ApplyWFHScreen },
   {
     title: 'OP Holiday',
     allowedBy: 'Optional Holiday',

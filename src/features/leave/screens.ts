@@ -8,6 +8,8 @@ import type { ApplyParams } from './types';
 export const screens: ScreenTable = {
   [Routes.Leaves]: () => (require('./LeavesScreen') as typeof import('./LeavesScreen')).LeavesScreen,
   [Routes.ApplyLeave]: () => (require('./ApplyLeaveScreen') as typeof import('./ApplyLeaveScreen')).ApplyLeaveScreen,
+  [Routes.ApplyAR]: () => (require('./ApplyARScreen') as typeof import('./ApplyARScreen')).ApplyARScreen,
+  [Routes.ApplyWFH]: () => (require('./ApplyWFHScreen') as typeof import('./ApplyWFHScreen')).ApplyWFHScreen,
   ...ownRequestScreens,
   ...optionalHolidayScreens,
   ...compOffScreens,

@@ -2,13 +2,17 @@ import { at, call } from '@/core/call';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
-import type { EmployeeLeaveType, LeaveApplication, LeaveDayEntry, LeaveValidationResult } from './types';
+import { timesOf, type ARForm } from './applyAR';
+import type { WFHForm } from './applyWFH';
+import type { ARCategory, EmployeeLeaveType, LeaveApplication, LeaveDayEntry, LeaveValidationResult } from './types';
 
 type Id = number | string;
 
 const main = { base: 'BaseURL', as: 'main', overlay: true } as const;
 
 const sentDay = (day: string) => formatDate(day, 'MM/DD/YYYY 00:00:00', 'written');
+
+const nameOf = (document?: { name: string; data?: string }) => (document?.data ? document.name : '');
 
 export const getLeaveCategory = (employeeId: Id, overlay = true) =>
   call<EmployeeLeaveType[]>({ ...main, get: at`LeaveRequest/EmployeeLeaveTypes/${employeeId}`, overlay });
@@ -61,11 +65,70 @@ export const sendLeaveRequest = ({ employeeId, type, days, document, ...leave }:
       LeaveReason: leave.reason,
       OnleaveAddresss: leave.address,
       OnLeaveContactNo: leave.phone,
-      SupportDocPath: document?.data ? document.name : '',
+      SupportDocPath: nameOf(document),
       AdditionalDocsInBase64: document?.data ?? '',
       Avaliableleave: type.balancedays, // left out for a kind of leave that was only spoken
       PendingLeaves: type.PendingApprovalDays || 0,
       AssignedWorkto: '',
       RequestType: AppConstants.LeaveRequestTypes.LEAVE,
+    }),
+  });
+
+export const getARCategory = () =>
+  call<ARCategory[]>({ ...main, get: ({ Employerid }) => at`LeaveRequest/AttendanceCategories/${Employerid}` });
+
+export function sendARRequest(employeeId: Id, form: ARForm) {
+  const { category, days, duration, reason, document } = form;
+  const { start, end, total } = timesOf(form);
+  return call<{ Message?: string }>({
+    ...main,
+    post: 'ARRequest/AR',
+    private: true,
+    body: ({ Employerid }) => ({
+      EmployeeId: employeeId,
+      EmployerId: Employerid,
+      FromDate: sentDay(days.from),
+      ToDate: sentDay(days.to),
+      StartTime: start,
+      EndTime: end,
+      AttendanceCategoryId: category!.categoryid,
+      CategoryDescription: category!.AttandanceCategoryType,
+      IsFirstHalf: duration?.value === 'FH',
+      IsSecondHalf: duration?.value === 'SH',
+      IsFullDay: duration?.value === 'FL',
+      Reason: reason,
+      ARDocName: nameOf(document),
+      UploadedFile: nameOf(document),
+      AdditionalDocsInBase64: document?.data ?? '',
+      TotalHours: total,
+    }),
+  });
+}
+
+export const sendWFHRequest = (employeeId: Id, { days, duration, reason, document }: WFHForm) =>
+  call<{ Message?: string }>({
+    ...main,
+    post: 'WFHRequest/WFH',
+    private: true,
+    body: ({ Employerid }) => ({
+      ID: 0,
+      WorkflowId: 11,
+      ARFromDate: null,
+      ARToDate: null,
+      WFHDocName: nameOf(document),
+      Category: 'Work from Home',
+      RequestType: AppConstants.LeaveRequestTypes.WFH,
+      CustomerNumber: null,
+      EmployerId: Employerid,
+      EmployeeId: employeeId,
+      CreatedBy: employeeId,
+      FromDate: formatDate(days.from, 'DD-MMM-YYYY 00:00:00', 'written'),
+      ToDate: formatDate(days.to, 'DD-MMM-YYYY 00:00:00', 'written'),
+      WFHDuration: duration!.value,
+      IsFirstHalf: duration!.value === 'FH',
+      IsSecondHalf: duration!.value === 'SH',
+      Reason: reason,
+      UploadedFile: nameOf(document),
+      AdditionalDocsInBase64: document?.data ?? '',
     }),
   });

@@ -1,5 +1,6 @@
 import { parseDateFromString } from '@/core/speech';
 
+import { durations } from './formRules';
 import type { Duration, InputData } from './types';
 
 /** The kinds of leave that can be named in a sentence. */
@@ -12,11 +13,8 @@ const leaveTypes = [
   { said: /^/, LeaveName: 'Leave Type', LeaveCode: '' },
 ];
 
-const durations = [
-  { said: /\bfull day\b/, id: 1, text: 'Full Day', value: 'FL' },
-  { said: /\bfirst half\b/, id: 2, text: 'First Half', value: 'FH' },
-  { said: /\bhalf day\b/, id: 3, text: 'Second Half', value: 'SH' },
-];
+/** What is said for each of the durations. */
+const saidDurations = [/\bfull day\b/, /\bfirst half\b/, /\bhalf day\b/];
 
 type Form = 'Leave' | 'AR' | 'WFH' | 'Holiday';
 
@@ -33,7 +31,7 @@ export function spokenRequest(form: Form, sentence: string): InputData {
 }
 
 function spokenDuration(form: 'AR' | 'WFH', sentence: string): Duration {
-  const { id, text, value } = durations.find(({ said }) => said.test(sentence)) ?? {
+  const { id, text, value } = durations[saidDurations.findIndex((said) => said.test(sentence))] ?? {
     id: 0,
     text: form === 'AR' ? 'AR Duration' : 'Attendance Duration',
     value: 'AD',
