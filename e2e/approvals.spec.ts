@@ -96,3 +96,25 @@ test('a leave is pulled back with a comment, which the approver sees', async ({ 
   await page.getByRole('button', { name: 'Reset' }).click();
   await expect(page.getByRole('button', { name: 'Status: Pullback' })).toBeVisible();
 });
+
+test('an approved day at home is taken back once the approver agrees', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('WFH_STATUS'));
+  await page.getByRole('button', { name: 'Status: Approved' }).click();
+  await page.getByRole('textbox', { name: 'Comments' }).fill('The windows came later.');
+  await page.getByRole('button', { name: 'Pullback' }).click();
+  await expect(page.getByRole('button', { name: 'Status: Pending Pullback' })).toBeVisible();
+
+  const manager = await signIn(people.tobias);
+  await openWaiting(manager);
+  await manager.getByRole('button', { name: 'WFH Pullback Applications 1' }).click();
+  await manager.getByRole('button', { name: 'Noor' }).click();
+  for (const value of ['1 - Full Day', 'Noor Aldermann', 'The windows came later.']) {
+    await expect(manager.getByText(value).last()).toBeVisible();
+  }
+  await manager.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(manager.getByText('No records to display')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Reset' }).click();
+  await expect(page.getByRole('button', { name: 'Status: Pullback' })).toBeVisible();
+});

@@ -3,6 +3,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { AttendanceHistoryRow, WorkLocation } from '@/features/home/types';
 
 import { day, main, newId, node, outside, perFirm, refuse, workday } from './kit';
+import { holidays } from './leave';
 import { people, type Person } from './people';
 import type { Firm } from './state';
 
@@ -30,8 +31,9 @@ const sinceMonday = () => (dayjs().day() + 6) % 7;
 const absences: Record<number, number[]> = { [people.noor.id]: [1, 3, 6, 9], [people.idris.id]: [1, 2] };
 
 /** Everybody else has worked on all of them. */
-export const punches = perFirm((firm): Punch[] =>
-  [10, 9, 8, 7, 6, 5, 4, 3, 2, 1].flatMap((ago) =>
+export const punches = perFirm((firm): Punch[] => [
+  ...onDaysOff(firm),
+  ...[10, 9, 8, 7, 6, 5, 4, 3, 2, 1].flatMap((ago) =>
     firm.people
       .filter(({ id }) => !absences[id]?.includes(ago))
       .flatMap((person) => [
@@ -41,9 +43,25 @@ export const punches = perFirm((firm): Punch[] =>
         punch(person, 'Logout', workday(-ago).hour(18).minute(18)),
       ]),
   ),
-);
+]);
 
-const punchesSince = (firm: Firm, me: Person, start: Dayjs) =>
+/** Those who were away since have worked on a Saturday and on half of the last holiday. */
+function onDaysOff(firm: Firm) {
+  const saturday = day(-14).day(6);
+  const holiday = holidays(firm)
+    .map(({ HolidayDate }) => dayjs(HolidayDate))
+    .findLast((date) => date.isBefore(day()))!;
+  return firm.people
+    .filter(({ id }) => absences[id])
+    .flatMap((person) => [
+      punch(person, 'Login', holiday.hour(9)),
+      punch(person, 'Logout', holiday.hour(13).minute(10)),
+      punch(person, 'Login', saturday.hour(9)),
+      punch(person, 'Logout', saturday.hour(17).minute(30)),
+    ]);
+}
+
+export const punchesSince = (firm: Firm, me: Person, start: Dayjs) =>
   punches(firm)
     .filter((one) => one.Employeeid === me.id && !dayjs(one.AttendanceDate).isBefore(start))
     .sort((one, other) => one.AttendanceDate.localeCompare(other.AttendanceDate));
@@ -76,13 +94,17 @@ main.post('Attendance/SaveAttendanceTransactionMultiple', ({ firm, me, body }) =
 });
 
 /** Hours and minutes between the check-ins and what followed them; who is in is still at work. */
-function hoursWorked(made: Punch[]) {
+export function hoursWorked(made: Punch[]) {
   const minutes = made.reduce((sum, { TransDescription, AttendanceDate }, i) => {
     if (TransDescription !== 'Reader In') return sum;
     return sum + dayjs(made[i + 1]?.AttendanceDate).diff(AttendanceDate, 'minute');
   }, 0);
   return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
 }
+
+/** How long the person worked on that day, as "08:35". */
+export const hoursOn = (firm: Firm, person: Person, date: Dayjs) =>
+  hoursWorked(punches(firm).filter((one) => one.Employeeid === person.id && date.isSame(one.AttendanceDate, 'day')));
 
 main.get('dashboard/timedetails/:employerId/:employeeId', ({ firm, me }) => {
   const today = punchesSince(firm, me, day());
@@ -163,7 +185,9 @@ outside('google').get('maps/api/geocode/json', ({ query }) => {
     : { status: 'ZERO_RESULTS', results: [] };
 });
 
-/** Only who visits suppliers is followed. */
+/** Only who visits suppliers and other warehouses is followed. */
 node.get('geoTracking/GetTrackingConfiguration', ({ me }) =>
-  me.id === people.maximiliane.id ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }] : [],
+  [people.maximiliane.id, people.kwame.id].includes(me.id)
+    ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }]
+    : [],
 );

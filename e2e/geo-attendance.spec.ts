@@ -1,0 +1,77 @@
+import dayjs from 'dayjs';
+
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+test('who asks for a session outside of the office can check in once it is approved', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  const choose = async (from: dayjs.Dayjs, to: dayjs.Dayjs, session: string) => {
+    await page.getByLabel('Start Date').fill(from.format('YYYY-MM-DD'));
+    await page.getByLabel('End Date').fill(to.format('YYYY-MM-DD'));
+    await page.getByRole('button', { name: 'Select Session' }).click();
+    await page.getByRole('radio', { name: session }).click();
+    await expect(page.getByRole('button', { name: `Select Session, ${session}` })).toBeVisible();
+  };
+  const [today, nextWeek] = [dayjs(), dayjs().add(7, 'day')];
+
+  await signIn(people.kwame);
+  await page.getByRole('button', { name: 'Location tracking is off' }).click();
+  await choose(nextWeek, nextWeek.add(4, 'day'), 'Morning visits');
+  await page.getByRole('button', { name: 'Add Request' }).click();
+  await choose(today, today, 'Afternoon visits');
+  await page.getByRole('button', { name: 'Add Request' }).click();
+  await page.getByRole('listitem').filter({ hasText: 'Afternoon' }).getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('listitem')).toHaveCount(1);
+
+  await page.getByLabel('Start Date').fill(today.format('YYYY-MM-DD'));
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Please select End Date')).toBeVisible();
+  await choose(today, today, 'On call, all day');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Request submitted successfully')).toBeVisible();
+  const sent = firm.received.filter(({ path }) => path.endsWith('insertGeoAttendance'));
+  expect(sent.map(({ body }) => body.map((one: any) => `${one.SessionMappingId} ${one.Startdate}`))).toEqual([
+    [`1 ${nextWeek.format('YYYY-MM-DD')}`, `4 ${today.format('YYYY-MM-DD')}`],
+  ]);
+
+  const manager = await signIn(people.tobias);
+  await manager.getByRole('button', { name: /^Notifications/ }).click();
+  await manager.getByRole('button', { name: 'Leave & Attendance' }).click();
+  await manager.getByRole('button', { name: 'Geo Attendance For Review 4' }).click();
+  await manager.getByRole('button', { name: 'Kwame' }).last().click();
+  await expect(manager.getByText('On call, all day')).toBeVisible();
+  await expect(manager.getByText(today.format('DD-MM-YYYY'))).toHaveCount(2);
+  await manager.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(manager.getByText('Request processed successfully')).toBeVisible();
+  await expect(manager.getByRole('button', { name: 'Kwame' })).toHaveCount(1);
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Check-In' }).click();
+  await expect(page.getByRole('button', { name: 'Check-Out' })).toBeVisible();
+});
+
+test.describe(() => {
+  test.use({ allowedErrors: [/status of 500/] });
+
+  test('a reviewer keeps the comment and the list while the firm fails', async ({ page, signIn, firm }) => {
+    const fail = (path: string, Message: string) => firm.setFaults({ next: { path, answer: 500, body: { Message } } });
+    const comment = page.getByRole('textbox', { name: 'Comments' });
+    await signIn(people.tobias);
+    await page.evaluate(() => openRoute!('GEO_ATTENDANCE_NOTIFICATION'));
+    await page.getByRole('button', { name: 'Ilse' }).click();
+    await comment.fill('Mind the ferry times.');
+    fail('approveRejectGeoAttendanceRequest', 'The decision was not saved.');
+    await page.getByRole('button', { name: 'APPROVE' }).click();
+    await expect(page.getByText('The decision was not saved.')).toBeVisible();
+    await expect(comment).toHaveValue('Mind the ferry times.');
+
+    fail('getGeoAttendanceRequestList', 'The list cannot be read.');
+    await page.getByRole('button', { name: 'APPROVE' }).click();
+    await expect(page.getByText('The list cannot be read.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Maximiliane' })).toBeVisible();
+  });
+});
