@@ -11,7 +11,7 @@ import {
   GetEmployeeConfig,
 } from '@/features/session/services';
 
-import { findSession } from './geoAttendance';
+import { findSession } from './approvedSession';
 import type { HomeStore } from './homeState';
 import { GetTrackingConfiguration } from './services';
 import { allowedTiles } from './tiles';

@@ -7,7 +7,7 @@ import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
 
 import { checkFace } from './faceCheck';
-import { findSession } from './geoAttendance';
+import { findSession } from './approvedSession';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';

@@ -1,4 +1,4 @@
-import { approvedSession } from './geoAttendance';
+import { approvedSession } from './approvedSession';
 import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types';
 
 const session = (SessionMappingId: number, SessionStartTime: string, SessionEndTime: string): GeoAttendanceSession => ({

@@ -1,0 +1,77 @@
+import { banners } from '@/core/messages';
+import { store, updateUserConfiguration } from '@/core/store';
+import { ask } from '@/platform/dialog';
+import { showNotice } from '@/platform/notifications';
+
+import { createHomeState, type HomeState } from './homeState';
+import { createPunchFlow } from './punchFlow';
+import { getPunchInOut } from './punches';
+
+jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
+jest.mock('@/platform/notifications', () => ({ showNotice: jest.fn(), setBadge: jest.fn() }));
+jest.mock('./punches', () => ({ getPunchInOut: jest.fn(async () => ({ responseStatus: 200 })) }));
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+/** The user answers each question so. */
+const answer = (button: 'Yes' | 'No') =>
+  jest.mocked(ask).mockImplementation(({ buttons }) => buttons.find(({ text }) => text === button)!.onPress!());
+
+function start(state: Partial<HomeState>, RequestGeoAttendance = false) {
+  jest.clearAllMocks();
+  store.dispatch(updateUserConfiguration({ HomeScreen: { RequestGeoAttendance } }));
+  const home = createHomeState();
+  home.set({ appState: 'active', ...state });
+  return createPunchFlow(home);
+}
+
+const happened = () =>
+  Object.entries({ question: ask, notice: showNotice, punch: getPunchInOut })
+    .filter(([, mock]) => jest.mocked(mock).mock.calls.length)
+    .map(([name]) => name)
+    .join(' and ');
+
+const away: Partial<HomeState> = { appState: 'inactive' };
+const automatic: Partial<HomeState> = { isAutoCheckInOutEnabled: true };
+
+test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean, string]>([
+  ['in front', {}, false, false, 'question and punch'],
+  ['in front, where attendance has to be asked for', {}, true, false, 'question and punch'],
+  ['in front, where a face is needed', {}, false, true, 'question'],
+  ['in front, automatic', automatic, false, true, 'punch'],
+  ['away', away, false, true, 'notice'],
+  ['away, where attendance has to be asked for', away, true, false, ''],
+  ['away, automatic', { ...away, ...automatic }, false, false, 'punch and notice'],
+])('who arrives with the app %s', async (_, state, mustRequest, needsFace, expected) => {
+  answer('Yes');
+  start(state, mustRequest).promptPunchIn(needsFace);
+  await settled();
+  expect(happened().split(' and ').sort()).toEqual(expected.split(' and ').sort());
+});
+
+test('"No" ends a question until the next punch of the other kind', async () => {
+  answer('No');
+  const flow = start({});
+  const questions = async () => {
+    jest.mocked(ask).mockClear();
+    flow.promptPunchIn(false);
+    await settled();
+    flow.promptPunchOut();
+    await settled();
+    return jest.mocked(ask).mock.calls.map(([{ title }]) => title);
+  };
+  expect(await questions()).toEqual(['Check-In', 'Check-Out']);
+  expect(await questions()).toEqual([]);
+  expect(flow.mayPrompt()).toBe(false);
+  await flow.checkIn();
+  expect(await questions()).toEqual(['Check-Out']);
+});
+
+test('a second press sends no second punch, and one that the firm has already shows its words', async () => {
+  const flow = start({});
+  const refusal = { responseStatus: 409, payload: { Message: 'You are in already.' } };
+  jest.mocked(getPunchInOut).mockResolvedValueOnce(refusal);
+  await Promise.all([flow.checkIn(), flow.checkIn()]);
+  expect(getPunchInOut).toHaveBeenCalledTimes(1);
+  expect(banners.all().at(-1)?.text).toBe('You are in already.');
+});
