@@ -45,8 +45,6 @@ main.get('dashboard/LeaveCancellationApplications/:employeeId', ({ firm, me }) =
 waiting('Leave & Attendance', 'Leave Applications', (firm, me) => pendingLeaves(firm, me).length);
 waiting('Leave & Attendance', 'Leave Pullback Applications', (firm, me) => pullbacks(firm, me).length);
 
-main.get('OptionalHoliday/GetAppliedOptionalHolidayRequest/:employeeId', () => []);
-
 const leaveOf = (firm: Firm, id: string) => leaves(firm).find(({ TransId }) => String(TransId) === id);
 
 interface Documented {

@@ -10,6 +10,8 @@ import './leave';
 import './approvals';
 import './geoAttendance';
 import './attendanceRequests';
+import './compOff';
+import './optionalHolidays';
 import './alerts';
 import './timesheet';
 import './travel';

@@ -25,7 +25,7 @@ export interface Leave {
 const text = 'YYYY-MM-DDTHH:mm:ss';
 
 /** The kinds of leave, with the days that a year gives. */
-const kinds: Record<string, { name: string; yearly: number }> = {
+export const kinds: Record<string, { name: string; yearly: number }> = {
   EL: { name: 'Earned Leave', yearly: 15 },
   CM: { name: 'Compensatory Off', yearly: 1 },
   Paid: { name: 'Paid Leave', yearly: 8 },
@@ -36,8 +36,14 @@ const kinds: Record<string, { name: string; yearly: number }> = {
 /** Days that nobody works, apart from the weekends. */
 export const holidays = perFirm(() =>
   [
+    { HolidayDesc: 'Lantern Evening', date: day(-285).day(5) },
+    { HolidayDesc: 'Shipwrights’ Monday', date: day(-215).day(1) },
+    { HolidayDesc: 'Day of the Islands', date: day(-145).day(4) },
     { HolidayDesc: 'Harbour Day', date: day(-40).day(3) },
     { HolidayDesc: 'Founders’ Day', date: day(35).day(3) },
+    { HolidayDesc: 'Opening of the Locks and Municipal Remembrance', date: day(110).day(2) },
+    { HolidayDesc: 'Regatta Friday', date: day(180).day(5) },
+    { HolidayDesc: 'Harvest Day', date: day(250).day(1) },
   ].map(({ date, ...holiday }) => ({ ...holiday, HolidayDate: date.format(text) })),
 );
 
@@ -86,18 +92,22 @@ export const leaves = perFirm((firm): Leave[] => {
   ].filter((one) => firm.people.some((person) => person.id === one.EmployeeId));
 });
 
+/** Days that people have got beside those of the year, as for working on a holiday. */
+export const earnedDays = perFirm((): { EmployeeId: number; LeaveCode: string; NoofDays: number }[] => []);
+
 /** What counts until a pull-back is agreed to. */
-const standing = ({ LeaveStatus, withdrawal }: Leave) =>
+export const standing = ({ LeaveStatus, withdrawal }: Leave) =>
   LeaveStatus === 'Pending Pullback' ? withdrawal!.from : LeaveStatus;
 
 /** The days of this kind that the person has left, and those that wait for an answer. */
 export function balanceOf(firm: Firm, person: Person, code: string) {
-  const days = (status: Leave['LeaveStatus']) =>
-    leaves(firm)
-      .filter((one) => one.EmployeeId === person.id && one.LeaveCode === code && standing(one) === status)
-      .reduce((sum, one) => sum + one.NoofDays, 0);
-  const isLimited = code !== 'LP';
-  return { balancedays: isLimited ? kinds[code].yearly - days('Approved') : 0, PendingApprovalDays: days('Pending') };
+  const sum = (entries: Pick<Leave, 'EmployeeId' | 'LeaveCode' | 'NoofDays'>[]) =>
+    entries
+      .filter((one) => one.EmployeeId === person.id && one.LeaveCode === code)
+      .reduce((days, one) => days + one.NoofDays, 0);
+  const taken = (status: Leave['LeaveStatus']) => sum(leaves(firm).filter((one) => standing(one) === status));
+  const balance = kinds[code].yearly + sum(earnedDays(firm)) - taken('Approved');
+  return { balancedays: code === 'LP' ? 0 : balance, PendingApprovalDays: taken('Pending') };
 }
 
 /** Whose leave it is: one's own or, for a manager, that of somebody in the team. */
@@ -116,7 +126,8 @@ main.get('LeaveRequest/EmployeeLeaveTypes/:employeeId', ({ firm, me, params }) =
 
 const sentDay = (value: string) => dayjs(value.slice(0, 10));
 
-function dayOff(firm: Firm, date: Dayjs) {
+/** Why nobody works on that day, if so. */
+export function dayOff(firm: Firm, date: Dayjs) {
   if (date.day() % 6 === 0) return 'WEEKLYOFF';
   return holidays(firm).some(({ HolidayDate }) => date.isSame(HolidayDate, 'day')) && 'HOLIDAY';
 }
@@ -174,8 +185,6 @@ main.post('LeaveRequest/Leaves', ({ firm, me, body }) => {
   });
   return { Message: 'Leave applied successfully.' };
 });
-
-main.get('OptionalHoliday/GetOptionalHolidaysYear/:employerId/:employeeId', () => [{ HolidayYear: day().year() }]);
 
 main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
   leaves(firm)
