@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     borderRadius: photo / 2 + 2,
     borderColor: AppConstants.whiteColor,
   },
-  texts: { flex: 1 },
+  texts: { flex: 1, justifyContent: 'center' },
   firstLine: { flexDirection: 'row', marginBottom: 2 },
   name: {
     flex: 1,

@@ -2,6 +2,7 @@ import { Routes, type ScreenTable } from '@/core/routes';
 
 import { compOffScreens } from './compOff/screens';
 import { optionalHolidayScreens } from './optionalHoliday/screens';
+import { calendarScreens } from './calendar/screens';
 import { ownRequestScreens } from './ownRequestScreens';
 import type { ApplyParams } from './types';
 
@@ -11,6 +12,7 @@ export const screens: ScreenTable = {
   [Routes.ApplyAR]: () => (require('./ApplyARScreen') as typeof import('./ApplyARScreen')).ApplyARScreen,
   [Routes.ApplyWFH]: () => (require('./ApplyWFHScreen') as typeof import('./ApplyWFHScreen')).ApplyWFHScreen,
   ...ownRequestScreens,
+  ...calendarScreens,
   ...optionalHolidayScreens,
   ...compOffScreens,
 };

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Header } from '@/component/Header';
+import { TabPages } from '@/component/TabPages';
+import AppConstants from '@/core/AppConstants';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { useStore } from '@/core/store';
+
+import { EmployeeAttendance } from './EmployeeAttendance';
+import { hasTeam } from './hasTeam';
+import { TeamAttendanceList } from './TeamAttendanceList';
+
+/** The user's own attendance and, for a manager, the way to that of the team. */
+export function AttendanceScreen({ route }: Given<'ATTENDANCE'>) {
+  const user = useStore((state) => state.userInfo)!;
+  const [tab, setTab] = useState(0);
+  const own = <EmployeeAttendance userId={user.EmployeeID} userName={user.Name} />;
+
+  return (
+    <View style={styles.screen}>
+      <Header
+        header_title={hasTeam(user) ? 'Attendance' : 'My Attendance'}
+        hideBack={!route.params} // it is the first screen of its tab
+        onPress={RootNavigation.goBack}
+      />
+      {hasTeam(user) ? (
+        <TabPages
+          onChange={setTab}
+          canSwipe={tab > 0} // on the first page a finger turns the months
+          pages={[
+            { key: 'own', title: 'My Own', render: () => own },
+            { key: 'team', title: 'My Team', render: () => <TeamAttendanceList /> },
+          ]}
+        />
+      ) : (
+        own
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Header } from '@/component/Header';
+import { TabPages } from '@/component/TabPages';
+import AppConstants from '@/core/AppConstants';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useStore } from '@/core/store';
+
+import { hasTeam } from './hasTeam';
+import { MyLeavePlanChart } from './MyLeavePlanChart';
+import { TeamLeavePlanChart } from './TeamLeavePlanChart';
+
+/** How many days of leave were taken, are planned and are left. */
+export function LeavesChartsScreen() {
+  const user = useStore((state) => state.userInfo)!;
+  return (
+    <View style={styles.screen}>
+      <Header header_title={hasTeam(user) ? 'Leave Plan & Balance' : 'My Leave Plan'} onPress={RootNavigation.goBack} />
+      {hasTeam(user) ? (
+        <TabPages
+          pages={[
+            { key: 'own', title: 'My Leave Plan', render: () => <MyLeavePlanChart /> },
+            { key: 'team', title: 'Team Leave Plan', render: () => <TeamLeavePlanChart /> },
+          ]}
+        />
+      ) : (
+        <MyLeavePlanChart />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.backgroundColor } });
