@@ -12,7 +12,7 @@ import { useList } from '@/core/useList';
 
 import { Button } from './Button';
 import { CommentBox } from './CommentBox';
-import { DetailRows, type DetailRow } from './DetailRows';
+import { DetailRows } from './DetailRows';
 import { EmptyList } from './EmptyList';
 import { findRequests, type RequestSearch } from './findRequests';
 import { Header } from './Header';
@@ -41,18 +41,17 @@ export interface OwnRequests<Row> {
   /** The search bar. */
   search?: RequestSearch<Row>;
   pullBack: (row: Row, comment: string) => Promise<ServiceResult>;
-  /** Below the details: the way to pull the request back, or why there is none. By `IsHide` when left out. */
-  offer?: (row: Row) => 'pullback' | DetailRow | null;
 }
 
-const offerByMark = ({ IsHide, Remark }: { IsHide?: string; Remark?: string }) => {
-  if (IsHide === 'N') return 'pullback';
-  return IsHide === 'Y' ? (['Remark', Remark || 'NA'] as const) : null;
-};
+interface Marked {
+  /** "N": the request can be pulled back. "Y": `Remark` tells why not. */
+  IsHide?: string;
+  Remark?: string;
+}
 
 /** The employee's own requests and what became of them. Those that the firm marks as open for it can be pulled back. */
-export function OwnRequestsScreen<Row extends object>(kind: OwnRequests<Row>) {
-  const { search, status, offer = offerByMark } = kind;
+export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
+  const { search, status } = kind;
   const list = useRef<AccordionList>(null);
   const user = useStore((state) => state.userInfo)!;
   const { rows, isLoading, reload } = useList(() => orTell(kind.load()));
@@ -95,9 +94,10 @@ export function OwnRequestsScreen<Row extends object>(kind: OwnRequests<Row>) {
   );
 
   const renderContent = (row: Row) => {
-    const offered = offer(row);
     const details = detailRows(kind.details, row, user);
-    if (offered !== 'pullback') return <DetailRows rows={[...details, offered]} />;
+    if (row.IsHide !== 'N') {
+      return <DetailRows rows={[...details, row.IsHide === 'Y' && ['Remark', row.Remark || 'NA']]} />;
+    }
     return (
       <DetailRows rows={details}>
         <CommentBox placeholder="Comments" value={comment} onChangeText={setComment} />
@@ -150,7 +150,7 @@ export function OwnRequestsScreen<Row extends object>(kind: OwnRequests<Row>) {
 }
 
 /** A kind of own requests as a screen for the navigator. */
-export function ownRequestsScreen<Row extends object>(kind: OwnRequests<Row>): ComponentType {
+export function ownRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>): ComponentType {
   return function Screen() {
     return <OwnRequestsScreen {...kind} />;
   };
