@@ -13,6 +13,9 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   PENDING_LEAVE_DETAILS: { person: people.tobias },
   PENDING_AR_DETAILS: { person: people.tobias },
   PENDING_WFH_DETAILS: { person: people.tobias },
+  PENDING_OPTIONAL_HOLIDAY_DETAILS: { person: people.tobias },
+  COMP_OFF_REQUEST: { person: people.tobias },
   PULLBACK_LEAVE: { person: people.tobias },
+  PULLBACK_OPTIONAL_HOLIDAY: { person: people.tobias },
   GEO_ATTENDANCE_NOTIFICATION: { person: people.tobias },
 };
