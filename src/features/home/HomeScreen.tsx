@@ -58,7 +58,7 @@ export function HomeScreen() {
               <Pressable
                 key={screen}
                 role="button"
-                style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+                style={({ pressed }) => [styles.half, styles.tile, pressed && styles.pressed]}
                 onPress={() => RootNavigation.navigate(screen, { from: 'Home' })}
               >
                 <Picture source={image} size={ScaledWidth[36]} />
@@ -72,6 +72,7 @@ export function HomeScreen() {
                 </View>
               </Pressable>
             ))}
+            {shown.tiles.length % 2 === 1 && <View style={styles.half} />}
           </View>
         </ScrollView>
       </Walkthrough>
@@ -105,9 +106,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   content: { paddingHorizontal: edge, paddingVertical: ScaledWidth[12], gap: ScaledWidth[10] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: ScaledWidth[10] },
+  /** Of a row; the last tile takes no more either. */
+  half: { flexGrow: 1, flexBasis: (window.width - 60) / 2 },
   tile: {
-    flexGrow: 1,
-    flexBasis: (window.width - 60) / 2,
     height: ScaledHeight[72],
     flexDirection: 'row',
     alignItems: 'center',
