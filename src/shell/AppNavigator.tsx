@@ -4,7 +4,7 @@ import { Routes, type RouteName } from '@/core/routes';
 import { useStore } from '@/core/store';
 
 import { screenLayout } from './ScreenFrame';
-import { screenOf } from './screens';
+import { topScreenOf } from './topScreens';
 
 const Root = createNativeStackNavigator();
 
@@ -25,7 +25,7 @@ export function AppNavigator() {
   return (
     <Root.Navigator screenOptions={{ headerShown: false, animation }} screenLayout={screenLayout}>
       {routes.map((name) => (
-        <Root.Screen key={name} name={name} getComponent={() => screenOf(name)} />
+        <Root.Screen key={name} name={name} getComponent={() => topScreenOf(name)} />
       ))}
     </Root.Navigator>
   );

@@ -1,0 +1,1 @@
+export { screenOf as topScreenOf } from './screens';
