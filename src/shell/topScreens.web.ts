@@ -9,7 +9,7 @@ import { screens as session } from '@/features/session/screens';
  * first screen never waits for them, however many there are.
  */
 const fetchOthers = () => import('./screens');
-setTimeout(() => fetchOthers().catch(() => {}), 500);
+setTimeout(() => fetchOthers().catch(() => {}), 1000);
 
 const others = new Map<RouteName, ComponentType>();
 
