@@ -9,7 +9,7 @@ test('a day without attendance is applied for from its alert, which is gone then
   await signIn(people.noor);
   await page.getByRole('button', { name: /^Notifications/ }).click();
   await page.getByRole('button', { name: 'Leave & Attendance' }).click();
-  await page.getByRole('button', { name: 'Attendance Notifications 2' }).click();
+  await page.getByRole('button', { name: 'Attendance Notifications' }).click();
   await alert.click();
   await page.getByRole('button', { name: 'Apply for Leave/AR/WFH' }).click();
 
