@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
 import { expect, test } from './fixtures';
+import { voiceOf } from './voice';
 
 /** A weekend around which nobody is away yet. */
 const friday = dayjs().add(28, 'day').day(5);
@@ -85,20 +86,7 @@ test.describe('when the firm leaves questions open', () => {
 });
 
 test('the form is filled in by voice', async ({ page, signIn }) => {
-  await page.addInitScript(() => {
-    class Recognition extends EventTarget {
-      start() {
-        const heard = [[{ transcript: sessionStorage.getItem('spoken') }]];
-        setTimeout(() => this.dispatchEvent(Object.assign(new Event('result'), { results: heard })));
-      }
-      abort() {}
-    }
-    Object.assign(window, { SpeechRecognition: Recognition, webkitSpeechRecognition: Recognition });
-  });
-  const say = async (sentence: string) => {
-    await page.evaluate((text) => sessionStorage.setItem('spoken', text), sentence);
-    await page.getByRole('button', { name: 'Voice command', exact: true }).click();
-  };
+  const say = await voiceOf(page);
   await signIn(people.noor);
   await say('Apply leave from 5 June to 6 June because of a family function');
   await expect(page.getByLabel('From date')).toHaveValue(dayjs().format('YYYY-06-05'));

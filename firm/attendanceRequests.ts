@@ -92,7 +92,7 @@ export const regularizations = perFirm((firm) => {
       SupportDocument: 'D:\\Docs\\AR\\Gate.pdf',
       base64: pdf('The gate at Kestrel Quay was out of order.').toString('base64'),
     }),
-    request(noor, -1, 'Full Day', 'At the supplier in Aarhaven all day', onDuty),
+    request(noor, -4, 'Full Day', 'At the supplier in Aarhaven all day', onDuty),
     request(noor, -14, 'Second Half', 'Customs inspection', { ...onDuty, requeststatus: 'Approved' }),
     request(noor, -26, 'Full Day', 'Trade fair', {
       ...onDuty,

@@ -5,6 +5,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { Pager } from '@/platform/pager';
 
+import { PageShown } from './PageShown';
 import { Text } from './Text';
 
 interface Page {
@@ -63,7 +64,9 @@ export function TabPages({ pages, start = 0, onChange, createAll, bar, canSwipe 
       <Pager page={page} beside={beside} canSwipe={canSwipe} onMove={follow}>
         {pages.map(({ key, title, render }, index) => (
           <View key={key} role="tabpanel" aria-label={title} style={styles.all}>
-            <WhenSeen isSeen={createAll || index === page || index === beside} render={render} />
+            <PageShown value={index === page}>
+              <WhenSeen isSeen={createAll || index === page || index === beside} render={render} />
+            </PageShown>
           </View>
         ))}
       </Pager>

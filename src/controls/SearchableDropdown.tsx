@@ -1,4 +1,6 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useContext, useImperativeHandle, useState, type Ref } from 'react';
+
+import { PageShown } from '@/component/PageShown';
 
 import type { SingleChoiceProps } from './AnchoredDropdown';
 import { ChoiceList } from './ChoiceList';
@@ -28,6 +30,7 @@ interface SearchableDropdownProps<T> extends SingleChoiceProps<T> {
 /** One choice from a popup with a search field. */
 export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
   const { options, selected, heading, defaultText, disabled, style, inputTextStyle, overlayStyle, ...rest } = props;
+  const isInView = useContext(PageShown);
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState({ text: '', found: '' });
   const [picked, pick] = usePick(props.onSelectItem);
@@ -53,7 +56,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
       if (!rest.isVoiceCommand || disabled) return;
       const fitting = matching(options, rest.searchKey, spoken);
       if (fitting.length === 1) choose(fitting[0], 0);
-      else if (fitting.length) open(spoken);
+      else if (fitting.length && isInView) open(spoken);
     },
   }));
 

@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
 
+import { PageShown } from '@/component/PageShown';
+
 import { AnchoredDropdown } from './AnchoredDropdown';
 import { SearchableDropdown, type SearchableDropdownHandle } from './SearchableDropdown';
 import { SelectAllDropdown } from './SelectAllDropdown';
@@ -74,22 +76,30 @@ test('a search survives a redraw of the form, and a text that fits nothing leave
   expect(screen.getByRole('button', { name: 'Leave Type, Sick Leave' })).toBeVisible(); // before it is reported
 });
 
-test.each([
+test.each<[string, { isInView?: boolean; disabled?: boolean; isVoiceCommand?: boolean }, string[], unknown[]]>([
   ['sick', {}, [], [[leaves[1], 0]]],
   ['leave', {}, ['Earned Leave', 'Sick Leave', 'Leave Without Pay'], []],
+  ['leave', { isInView: false }, [], []],
   ['nothing', {}, [], []],
   ['sick', { disabled: true }, [], []],
   ['sick', { isVoiceCommand: false }, [], []],
-])('the spoken word "%s" with %o lists %j and picks %j', (searchValue, props, expectedRows, expectedPicks) => {
-  const picked = jest.fn();
-  const dropdown = createRef<SearchableDropdownHandle>();
-  const voice = { searchKey: 'name', isVoiceCommand: true, searchValue, ref: dropdown } as const;
-  render(<SearchableDropdown {...common} {...voice} options={leaves} selected={{}} onSelectItem={picked} {...props} />);
-  act(() => dropdown.current!.filterOptions());
-  expect(listed()).toEqual(expectedRows);
-  wait(200);
-  expect(picked.mock.calls).toEqual(expectedPicks);
-});
+])(
+  'the spoken word "%s" with %o lists %j and picks %j',
+  (searchValue, { isInView, ...props }, expectedRows, expectedPicks) => {
+    const picked = jest.fn();
+    const dropdown = createRef<SearchableDropdownHandle>();
+    const voice = { searchKey: 'name', isVoiceCommand: true, searchValue, ref: dropdown } as const;
+    render(
+      <PageShown value={isInView ?? true}>
+        <SearchableDropdown {...common} {...voice} options={leaves} selected={{}} onSelectItem={picked} {...props} />
+      </PageShown>,
+    );
+    act(() => dropdown.current!.filterOptions());
+    expect(listed()).toEqual(expectedRows);
+    wait(200);
+    expect(picked.mock.calls).toEqual(expectedPicks);
+  },
+);
 
 test('several choices: all, none, one more, one less', () => {
   const told = jest.fn();

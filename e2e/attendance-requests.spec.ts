@@ -1,0 +1,78 @@
+import type { Locator } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+import { voiceOf } from './voice';
+
+async function fillIn(form: Locator, fields: Record<string, string>) {
+  for (const [name, value] of Object.entries(fields)) await form.getByLabel(name).fill(value);
+}
+
+test('a night shift is corrected by times and approved together with two others', async ({ page, signIn, firm }) => {
+  const yesterday = dayjs().subtract(1, 'day');
+  const evening = dayjs().subtract(2, 'day');
+  await signIn(people.noor);
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.getByRole('tab', { name: 'AR', exact: true }).click();
+  await page.getByRole('button', { name: 'Regularization Category' }).click();
+  await page.getByRole('radio', { name: 'Night Shift (Time Based)' }).click();
+  const form = page.getByRole('tabpanel', { name: 'AR' });
+  await fillIn(form, {
+    'Attendance date': yesterday.format('YYYY-MM-DD'),
+    'From date': evening.format('YYYY-MM-DD'),
+    'From time': '23:00',
+    'To time': '07:00',
+    'AR Reason': 'The reader at the quay gate was down',
+  });
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect(page.getByText('Attendance regularization applied successfully.')).toBeVisible();
+  await expect(form.getByLabel('AR Reason')).toHaveValue('');
+  expect(firm.received.find(({ path }) => path.endsWith('ARRequest/AR'))?.body).toMatchObject({
+    FromDate: evening.format('MM/DD/YYYY 00:00:00'),
+    ToDate: yesterday.format('MM/DD/YYYY 00:00:00'),
+    StartTime: '23:00',
+    EndTime: '07:00',
+    TotalHours: '8 Hrs and 0 Mins',
+  });
+
+  const manager = await signIn(people.tobias);
+  await manager.evaluate(() => openRoute!('NOTIFICATIONS'));
+  await manager.getByRole('button', { name: 'Leave & Attendance' }).click();
+  await manager.getByRole('button', { name: 'Attendance Regularization Requests 3' }).click();
+  await manager.getByRole('button', { name: 'Night Shift' }).click({ delay: 600 });
+  await manager.getByRole('checkbox', { name: 'On Duty' }).click();
+  await manager.getByRole('checkbox', { name: 'Missed Punch' }).click();
+  await manager.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(manager.getByText('No records to display')).toBeVisible();
+
+  await page.getByRole('button', { name: 'History' }).click();
+  await expect(page.getByRole('button', { name: 'Night Shift' })).toContainText('Status: Approved');
+});
+
+test.describe(() => {
+  test.use({ allowedErrors: [/status of 409/] });
+
+  test('working from home is applied for by voice; what is refused stays in the form', async ({ page, signIn }) => {
+    const say = await voiceOf(page);
+    await signIn(people.noor);
+    await say('Apply work from home for 2 days because of the storm');
+    const [today, tomorrow] = [0, 1].map((days) => dayjs().add(days, 'day').format('YYYY-MM-DD'));
+    await expect(page.getByLabel('From date')).toHaveValue(today);
+    await expect(page.getByLabel('To date')).toHaveValue(tomorrow);
+    await say('Select duration second half');
+    await expect(page.getByRole('button', { name: 'Attendance Duration, Second Half' })).toBeVisible();
+    const reason = page.getByRole('textbox', { name: 'WFH Reason' });
+    await expect(reason).toHaveValue('because of the storm');
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await expect(page.getByText('Work from home applied successfully.')).toBeVisible();
+    await expect(reason).toHaveValue('');
+
+    await say('Apply work from home for 2 days');
+    await say('Select duration full day');
+    await say('Enter reason the storm goes on');
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await expect(page.getByText(`There is a request for ${dayjs().format('DD-MMM-YYYY')} already.`)).toBeVisible();
+    await expect(reason).toHaveValue('the storm goes on');
+  });
+});
