@@ -8,7 +8,7 @@ import { expo, install, root } from './run.mjs';
  * How long the first screen takes and how much is loaded for it: in an app with nothing but the same navigation, in
  * this app, and in this app with a hundred more screens.
  */
-const rounds = 15;
+const rounds = 21;
 const slower = 4;
 const firstText = 'Get Started';
 const folder = join(root, '.cache/bench');
@@ -109,12 +109,14 @@ for (let round = 0; round < rounds; round++)
 
 const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 console.log(`Processor ${slower} times slower, median of ${rounds} loads`);
+const timeOf = ({ results }) => median(results.map(({ time }) => time));
 console.table(
-  apps.map(({ name, results }) => {
-    const time = median(results.map((result) => result.time));
+  apps.map((app) => {
+    const { name, results } = app;
     return {
       App: name,
-      'First screen': `${Math.round(time)} ms`,
+      'First screen': `${Math.round(timeOf(app))} ms`,
+      'Beside the empty app': `${(timeOf(app) / timeOf(apps[0])).toFixed(2)} times`,
       'Loaded (gzip)': `${Math.round(results[0].size / 1000)} KB`,
     };
   }),
