@@ -17,6 +17,7 @@ test('a day without attendance is applied for from its alert, which is gone then
   await expect(page.getByLabel('To date')).toHaveValue(missed.format('YYYY-MM-DD'));
   await page.getByRole('button', { name: 'Leave Type' }).click();
   await page.getByRole('radio', { name: 'Paid Leave' }).click();
+  await page.waitForTimeout(300); // the form is told once the list has closed
   await page.getByRole('textbox', { name: 'Leave Reason' }).fill('Migraine');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('Leave applied successfully.')).toBeVisible();
