@@ -138,7 +138,7 @@ export const people = {
     ...vlm,
     userName: 'sunniva',
     role: 'Employee',
-    about: 'is a colleague of Idris',
+    about: 'may not apply for leave: HR does it for her',
     id: 34,
     number: 'VLM034',
     name: 'Sunniva Kjelstrup',

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { encrypted } from './cipher';
 import { main, node, outside, refuse } from './kit';
 import { accountOf } from './openid';
-import type { Person } from './people';
+import { people, type Person } from './people';
 import { serviceNames, servicePath } from './services';
 import { reportees, type Firm, type Session, type State } from './state';
 import { tneConfig } from './tneConfig';
@@ -133,11 +133,15 @@ main.get('login/GetDynamicMenu/:userId/:employerId', ({ me }) =>
   menus.filter(({ roles }) => !roles || roles.includes(me.role)).map(({ name }) => ({ MenuName: name })),
 );
 
-node.as('main').get('dashBoard/GetTabsForEmployee', () =>
-  ['Leave', 'Attendance Regularization', 'Work From Home', 'Optional Holiday', 'Request Comp-Off'].map((name) => ({
-    TabName: name,
-  })),
-);
+const tabs = ['Leave', 'Attendance Regularization', 'Work From Home', 'Optional Holiday', 'Request Comp-Off'];
+
+node
+  .as('main')
+  .get('dashBoard/GetTabsForEmployee', ({ me }) =>
+    tabs
+      .filter((name) => name !== 'Leave' || me.userName !== people.sunniva.userName)
+      .map((name) => ({ TabName: name })),
+  );
 
 node.get('dashboard/GetEmployeeConfig', () => [{ IsGoogleKeyEnabled: true, IsAutoCheckInOutEnabled: false }]);
 
