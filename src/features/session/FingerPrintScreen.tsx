@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   text: {
-    maxWidth: ScaledPixel[250],
+    maxWidth: ScaledPixel[236],
     marginTop: 10,
     marginBottom: ScaledHeight[56],
     fontSize: AppConstants.inputSize,

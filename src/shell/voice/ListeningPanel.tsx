@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingTop: 24,
     paddingBottom: 20,
-    gap: 18,
+    gap: 14,
     borderRadius: 12,
     backgroundColor: AppConstants.whiteColor,
   },
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     lineHeight: ScaledPixel[30],
     textAlign: 'center',
   },
-  wave: { height: 52, marginTop: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
+  wave: { height: 52, marginTop: 10, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
   bar: { width: 4, borderRadius: 2, backgroundColor: AppConstants.buttonColor },
   ring: {
     position: 'absolute',

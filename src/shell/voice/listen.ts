@@ -4,6 +4,9 @@ import { recognizeSpeech } from '@/platform/speech';
 /** How long a user may be silent before the first word, and after each one. */
 const silence = { first: 5000, next: 2000 };
 
+/** How devices report that nothing was said. */
+const silent = ['no-speech', 'speech-timeout'];
+
 interface Listener {
   /** What was said so far, in small letters. */
   onText: (text: string) => void;
@@ -36,7 +39,7 @@ export function listen({ onText, onEnd, onFailure }: Listener) {
     onError: (code) => {
       log('Speech recognition failed', code);
       // What was heard is still done, and silence ends by itself.
-      if (text || code === 'no-speech') return;
+      if (text || silent.includes(code)) return;
       stop();
       onFailure(code.endsWith('not-allowed'));
     },
