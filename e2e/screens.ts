@@ -9,6 +9,7 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   APPLY_LEAVE: { params: { showHeader: true } },
   APPLY_AR: { params: { showHeader: true } },
   APPLY_WFH: { params: { showHeader: true } },
+  SETTING: { params: { updateAvailable: true } },
   NOTIFICATIONS: { person: people.tobias },
   PENDING_LEAVE_DETAILS: { person: people.tobias },
   PENDING_AR_DETAILS: { person: people.tobias },
