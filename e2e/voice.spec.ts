@@ -1,44 +1,18 @@
-import type { Page } from '@playwright/test';
-
 import { people } from '../firm/people';
 import { expect, test } from './fixtures';
-
-declare global {
-  var speak: ((sentence: string) => void) | undefined;
-}
-
-/** Hears what `speak` is given, in the place of the browser's speech recognition. */
-function standInForMicrophone() {
-  class Recognition extends EventTarget {
-    start() {
-      this.dispatchEvent(new Event('start'));
-      globalThis.speak = (sentence) =>
-        this.dispatchEvent(Object.assign(new Event('result'), { results: [[{ transcript: sentence }]] }));
-    }
-    abort() {}
-  }
-  Object.assign(globalThis, { SpeechRecognition: Recognition, webkitSpeechRecognition: Recognition });
-}
-
-test.beforeEach(({ page }) => page.addInitScript(standInForMicrophone));
-
-async function say(page: Page, sentence: string) {
-  await page.getByRole('button', { name: 'Voice command', exact: true }).click();
-  await page.getByText('Listening...').waitFor();
-  await page.evaluate((said) => speak!(said), sentence);
-  await expect(page.getByText(sentence.toLowerCase(), { exact: true })).toBeVisible();
-  await expect(page.getByText('Listening...')).toBeHidden();
-}
+import { voiceOf } from './voice';
 
 test('spoken commands open screens, go back and fill in a request', async ({ page, signIn }) => {
+  const say = await voiceOf(page);
   await signIn(people.noor);
   const greeting = page.getByText('Welcome, Noor Aldermann');
-  await say(page, 'Open News');
+  await say('Open News');
+  await expect(page.getByRole('dialog')).toContainText('Listening...open news');
   await expect(greeting).toBeHidden();
-  await say(page, 'Go back');
+  await say('Go back');
   await expect(greeting).toBeVisible();
 
-  await say(page, 'Apply WFH from 5 June to 6 June full day because of a family function');
+  await say('Apply WFH from 5 June to 6 June full day because of a family function');
   const year = new Date().getFullYear();
   for (const text of [`05-Jun-${year}`, `06-Jun-${year}`, 'Full Day']) {
     await expect(page.getByText(text)).toBeVisible();
@@ -47,7 +21,8 @@ test('spoken commands open screens, go back and fill in a request', async ({ pag
 });
 
 test('a command needs the right to what it opens', async ({ page, signIn }) => {
+  const say = await voiceOf(page);
   await signIn(people.sunniva);
-  await say(page, 'Apply leave');
+  await say('Apply leave');
   await expect(page.getByRole('alertdialog')).toContainText('You do not have access to this module.');
 });
