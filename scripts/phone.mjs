@@ -9,7 +9,7 @@ await install().catch(giveUp);
 const { appSettings } = await import('../firm/app-settings.mjs');
 const { startFirm, tellPeople } = await import('./firm.mjs');
 
-const firm = await startFirm();
+const firm = await startFirm().catch(giveUp);
 const addresses = Object.values(networkInterfaces()).flat();
 const own = addresses.find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
 const host = `http://${own}:${new URL(firm.url).port}`;

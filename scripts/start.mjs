@@ -6,6 +6,6 @@ const { startFirm, tellPeople } = await import('./firm.mjs');
 
 console.log('Building the page, when a file has changed ...');
 const page = await buildPage().catch(giveUp);
-const firm = await startFirm({ page });
+const firm = await startFirm({ page }).catch(giveUp);
 console.log(`\nQuorvane is at ${firm.url} (Ctrl+C ends it)`);
 tellPeople();
