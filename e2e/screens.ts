@@ -9,6 +9,7 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   APPLY_LEAVE: { params: { showHeader: true } },
   APPLY_AR: { params: { showHeader: true } },
   APPLY_WFH: { params: { showHeader: true } },
+  TEAM_CALENDER: { person: people.tobias, params: { empId: people.noor.id, username: people.noor.name } },
   SETTING: { params: { updateAvailable: true } },
   NOTIFICATIONS: { person: people.tobias },
   PENDING_LEAVE_DETAILS: { person: people.tobias },

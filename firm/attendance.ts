@@ -61,7 +61,7 @@ function onDaysOff(firm: Firm) {
     ]);
 }
 
-export const punchesSince = (firm: Firm, me: Person, start: Dayjs) =>
+const punchesSince = (firm: Firm, me: Person, start: Dayjs) =>
   punches(firm)
     .filter((one) => one.Employeeid === me.id && !dayjs(one.AttendanceDate).isBefore(start))
     .sort((one, other) => one.AttendanceDate.localeCompare(other.AttendanceDate));
@@ -94,7 +94,7 @@ main.post('Attendance/SaveAttendanceTransactionMultiple', ({ firm, me, body }) =
 });
 
 /** Hours and minutes between the check-ins and what followed them; who is in is still at work. */
-export function hoursWorked(made: Punch[]) {
+function hoursWorked(made: Punch[]) {
   const minutes = made.reduce((sum, { TransDescription, AttendanceDate }, i) => {
     if (TransDescription !== 'Reader In') return sum;
     return sum + dayjs(made[i + 1]?.AttendanceDate).diff(AttendanceDate, 'minute');

@@ -4,7 +4,7 @@ import { hoursOn } from './attendance';
 import { decisions, forApprover, pendingFor, stillIn } from './approvals';
 import { day, main, newId, perFirm, refuse } from './kit';
 import { dayOff, earnedDays } from './leave';
-import { hasTaken } from './optionalHolidays';
+import { takenOn } from './optionalHolidays';
 import { people, type Person } from './people';
 import type { Firm } from './state';
 import { waiting } from './waiting';
@@ -55,7 +55,7 @@ main.get('CompOff/GetValidatedLeaveTypes/:employerId', ({ firm }) => [{ Validate
 main.get('CompOff/GetCompOffDayAttendance/:employeeId/:date', ({ firm, me, params }) => {
   const date = dayjs(params.date);
   const hours = hoursOn(firm, me, date);
-  const isOptionalHoliday = hasTaken(firm, me, date);
+  const isOptionalHoliday = takenOn(firm, me, date);
   const off = isOptionalHoliday ? 'OPTIONAL HOLIDAY' : dayOff(firm, date);
   return [
     {

@@ -68,9 +68,10 @@ const requests = perFirm((firm): HolidayRequest[] => {
 const standing = (firm: Firm, person: Person) =>
   requests(firm).filter((one) => one.EmployeeId === person.id && !['Rejected', 'Pullback'].includes(one.HolidayStatus));
 
-/** Whether the person has an optional holiday on that day. */
-export const hasTaken = (firm: Firm, person: Person, date: Dayjs) =>
-  standing(firm, person).some((one) => one.HolidayStatus === 'Approved' && date.isSame(one.holiday.Holidaydate, 'day'));
+/** The optional holiday that the person has on that day. */
+export const takenOn = (firm: Firm, person: Person, date: Dayjs) =>
+  standing(firm, person).find((one) => one.HolidayStatus === 'Approved' && date.isSame(one.holiday.Holidaydate, 'day'))
+    ?.holiday;
 
 /** "A": applied for; "N": it is over; "D": enough were taken in that year; "Y": it can be taken. */
 function statusOf(firm: Firm, person: Person, { HolidayId, Holidaydate }: Holiday) {

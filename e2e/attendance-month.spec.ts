@@ -1,0 +1,50 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+/** Nobody is away on it yet. */
+const friday = dayjs().add(28, 'day').day(5);
+const pressDay = (page: Page, day: dayjs.Dayjs) =>
+  page.getByRole('button', { name: new RegExp(`^${day.format('D MMMM YYYY')}`) }).click();
+
+async function turnTo(page: Page, month: dayjs.Dayjs) {
+  for (let shown = dayjs(); !shown.isSame(month, 'month');) {
+    shown = shown.add(1, 'month');
+    const query = `&startDate=${shown.format('MM')}&endDate=${shown.format('YYYY')}`;
+    const loading = page.waitForResponse((answer) => answer.url().endsWith(query));
+    await page.getByRole('button', { name: 'Next month' }).click();
+    await loading;
+  }
+}
+
+test('a day of the month leads to the form for it, for oneself and for the team', async ({ page, signIn, firm }) => {
+  await signIn(people.noor);
+  await page.getByRole('button', { name: /^Attendance/ }).click();
+  await pressDay(page, dayjs());
+  await page.getByRole('button', { name: 'Apply Leave' }).click();
+  await expect(page.getByLabel('From date')).toHaveValue(dayjs().format('YYYY-MM-DD'));
+  await expect(page.getByLabel('To date')).toHaveValue(dayjs().format('YYYY-MM-DD'));
+
+  const manager = await signIn(people.tobias);
+  await manager.getByRole('button', { name: /^Attendance/ }).click();
+  await manager.getByRole('tab', { name: 'My Team' }).click();
+  await manager.getByRole('button', { name: 'Noor Aldermann' }).click();
+  await turnTo(manager, friday);
+  await pressDay(manager, friday);
+  await manager.getByRole('button', { name: 'Apply Leave' }).click();
+  await manager.getByRole('button', { name: 'Leave Type' }).click();
+  await manager.getByRole('radio', { name: 'Paid Leave' }).click();
+  await manager.waitForTimeout(300); // a choice counts once the list has closed
+  await manager.getByRole('textbox', { name: 'Leave Reason' }).fill('Influenza');
+  await manager.getByRole('button', { name: 'Apply' }).click();
+  await expect(manager.getByText('Leave applied successfully.')).toBeVisible();
+  expect(firm.received.findLast(({ path }) => path.endsWith('LeaveRequest/Leaves'))?.body.EmployeeId).toBe(
+    people.noor.id,
+  );
+
+  await manager.getByRole('button', { name: 'Back' }).click();
+  await expect(manager.getByText('Paid Leave - Pending')).toBeVisible();
+  await expect(manager.getByRole('heading', { name: friday.format('MMMM YYYY') })).toBeVisible();
+});
