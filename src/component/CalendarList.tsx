@@ -98,6 +98,7 @@ export function CalendarList({
   };
 
   const follow = (offset: number, length: number) => {
+    if (!length) return; // the screen lies hidden behind another one
     setShown(Math.round(offset / size));
     if (Math.abs(offset - (goal.current ?? 0) * size) < 2) goal.current = undefined;
     // A month is in sight when a fifth of it is.

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import type { CalendarDay } from '@/component/CalendarDayCell';
 import { CalendarList } from '@/component/CalendarList';
 import { Donut } from '@/component/charts/Donut';
 import { partLook } from '@/component/charts/partLook';
@@ -47,7 +48,7 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
         firstDay={1}
         markedDates={markDays(rows, now().format('YYYY-MM-DD'))}
         onDayPress={({ dateString }) => onDateSelected(dateString)}
-        onVisibleMonthsChange={([first]) => turnTo(first.dateString.slice(0, 7))}
+        onVisibleMonthsChange={turnTo}
       />
       <View style={styles.below}>
         <Legend />
@@ -59,14 +60,15 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
   );
 }
 
-/** The month in sight, as "2026-03". While a finger turns the pages, it stays the same. */
+/** The month in sight, as "2026-03". While the pages turn, it stays the same. */
 function useMonth() {
   const [month, setMonth] = useState(() => now().format('YYYY-MM'));
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(waiting.current), []);
-  const turnTo = (seen: string) => {
+  const turnTo = (inSight: CalendarDay[]) => {
     clearTimeout(waiting.current);
-    waiting.current = setTimeout(() => setMonth(seen), 200);
+    if (inSight.length > 1) return;
+    waiting.current = setTimeout(() => setMonth(inSight[0].dateString.slice(0, 7)), 200);
   };
   return [month, turnTo] as const;
 }
