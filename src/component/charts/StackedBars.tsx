@@ -44,21 +44,19 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
             <View style={styles.area}>
               <Pressable
                 role={onPress ? 'button' : 'img'}
-                aria-label={[bar.name, ...bar.parts.map(({ name, value }) => `${name}: ${value}`)].join(', ')}
+                aria-label={[bar.name, ...seen(bar).map(({ name, value }) => `${name}: ${value}`)].join(', ')}
                 disabled={!onPress}
                 onPress={() => onPress?.(bar)}
                 hitSlop={5}
                 style={[styles.bar, { width: `${(100 * sum(bar)) / end}%` }]}
               >
-                {bar.parts
-                  .filter(({ value }) => value > 0)
-                  .map(({ value, color }, part) => (
-                    <View key={part} style={[styles.part, { flex: value, backgroundColor: color }]}>
-                      {value / end > 0.03 && (
-                        <Text style={[styles.number, { color: partLook(color).text }]}>{value}</Text>
-                      )}
-                    </View>
-                  ))}
+                {seen(bar).map(({ value, color }, part) => (
+                  <View key={part} style={[styles.part, { flex: value, backgroundColor: color }]}>
+                    {value / end > 0.03 && (
+                      <Text style={[styles.number, { color: partLook(color).text }]}>{value}</Text>
+                    )}
+                  </View>
+                ))}
               </Pressable>
             </View>
           </View>
@@ -78,6 +76,7 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
   );
 }
 
+const seen = ({ parts }: Bar) => parts.filter(({ value }) => value > 0);
 const sum = ({ parts }: Bar) => parts.reduce((total, { value }) => total + value, 0);
 const at = (share: number) => ({ left: `${share * 100}%` }) as const;
 

@@ -53,7 +53,8 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
       <View style={styles.below}>
         <Legend />
         <ViewSwitch options={views} chosen={view} onChange={setView} />
-        {isLoading && <View style={{ height }} /> /* so that a page that was scrolled stays where it is */}
+        {/* A page that was scrolled stays where it is until the month has come. */}
+        {isLoading && <View style={{ height }} />}
         {!isLoading && (view === 'list' ? <Absences days={rows} /> : <Counts days={rows} />)}
       </View>
     </ScrollView>
