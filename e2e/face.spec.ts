@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+
+import { places } from '../firm/attendance';
+import { pictures } from '../firm/face';
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+const { idris, rosalind } = people;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('only the right face checks in where the firm wants to see it', async ({ page, context, signIn, firm }) => {
+  await signIn(idris);
+  await context.setGeolocation(places.signalHouse);
+  await page.reload();
+
+  const sent = (path: string) => firm.received.filter((one) => one.path.endsWith(path));
+  const openCamera = async () => {
+    await page.getByRole('alertdialog', { name: 'Check-In' }).getByRole('button', { name: 'Yes' }).click();
+    await button(page, 'Take a picture').waitFor();
+  };
+  /** Coming back to the home screen brings the question again. */
+  const comeBack = async () => {
+    await page.evaluate(() => openRoute!('SETTING'));
+    await page.evaluate(() => openRoute!('HOME'));
+  };
+
+  await openCamera();
+  await page.goBack();
+  await expect(page.getByText('Face authentication cancelled')).toBeVisible();
+
+  for (const [inPicture, answer] of [
+    [[idris, rosalind], 'Multiple faces detected on captured photo.'],
+    [[], 'No face detected on captured photo.'],
+    [[rosalind], 'Face authentication failed'],
+  ] as const) {
+    await comeBack();
+    await openCamera();
+    pictures(firm.state).push([...inPicture]);
+    await button(page, 'Take a picture').click();
+    await expect(page.getByText(answer)).toBeVisible();
+  }
+  expect(sent('SaveAttendanceTransaction')).toEqual([]);
+
+  await comeBack();
+  await openCamera();
+  pictures(firm.state).push([idris]);
+  await button(page, 'Take a picture').click();
+  await expect(page.getByText('Check-In with successful Face Authentication')).toBeVisible();
+  await expect(button(page, 'Check-Out')).toBeVisible();
+  expect(sent('SaveAttendanceTransaction').map(({ body }) => body.AttendanceMode)).toEqual(['geo']);
+});
+
+test('who does not allow the camera is told so, and can go back', async ({ page, signIn }) => {
+  await signIn(idris);
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = () => Promise.reject(new DOMException('', 'NotAllowedError'));
+    openRoute!('CAMERA');
+  });
+  await expect(page.getByText('Quorvane may not use your camera.')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Check-In')).toBeVisible();
+});

@@ -1,0 +1,46 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Header } from '@/component/Header';
+import AppConstants from '@/core/AppConstants';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import type { CameraFault } from '@/platform/camera';
+
+import { FaceCamera } from './FaceCamera';
+import { NoCamera } from './NoCamera';
+
+export interface Picture {
+  /** The JPEG. */
+  base64: string;
+}
+
+/** Takes a picture of the user's face for whoever has opened the screen. */
+export function CameraScreen({ route }: Given<'CAMERA'>) {
+  const callBack = route.params?.callBack;
+  const picture = useRef<Picture>(null);
+  const [fault, setFault] = useState<CameraFault>();
+  const isInView = useIsFocused();
+
+  // Many ways lead back, the device's own button among them. Whichever it is, the answer comes.
+  useEffect(() => () => callBack?.(picture.current), [callBack]);
+
+  const close = (base64: string) => {
+    picture.current = { base64 };
+    RootNavigation.goBack();
+  };
+
+  return (
+    <View style={styles.screen}>
+      <Header header_title="" onPress={RootNavigation.goBack} />
+      {fault ? (
+        <NoCamera fault={fault} onRetry={() => setFault(undefined)} />
+      ) : (
+        isInView && <FaceCamera onPicture={close} onFault={setFault} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });
