@@ -1,4 +1,17 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { IconButton } from '@/component/IconButton';
+import { orTell } from '@/component/orTell';
+import { Picture } from '@/component/Picture';
+import { PopupFrame } from '@/component/PopupFrame';
+import { Text } from '@/component/Text';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { useList } from '@/core/useList';
+import { GetBirthdayAnniversaryDetails } from '@/features/approvals/services';
 import type { CelebrationEntry } from '@/features/approvals/types';
+
+import { Wishes } from './wishes/Wishes';
 
 export interface WishPopupProps {
   isVisible: boolean;
@@ -7,6 +20,52 @@ export interface WishPopupProps {
   onPopupClose: () => void;
 }
 
-export function WishPopup(_props: WishPopupProps) {
-  return null;
+/** Good wishes for those who celebrate today. Every opening starts with the first of them. */
+export function WishPopup({ isVisible, setBWList, onPopupClose }: WishPopupProps) {
+  const { width, height } = useWindowDimensions();
+  const { rows } = useList(async () => {
+    const result = await orTell(GetBirthdayAnniversaryDetails());
+    if (Array.isArray(result.payload)) setBWList(result.payload);
+    return result;
+  });
+  return (
+    <PopupFrame
+      visible={isVisible}
+      label="Birthdays and anniversaries"
+      onClose={onPopupClose}
+      style={{ width: width * 0.9, maxWidth: width * 0.9 }}
+    >
+      <View style={styles.badge}>
+        <Picture source={require('@/images/home/confetti.png')} size={ScaledPixel[36]} />
+      </View>
+      <View style={styles.header}>
+        <IconButton icon="times" label="Close" color={AppConstants.darkGrayColor} onPress={onPopupClose} />
+      </View>
+      {rows.length ? (
+        <Wishes celebrations={rows} cardWidth={width * 0.9 - 2} onClose={onPopupClose} />
+      ) : (
+        <View style={[styles.empty, { height: height / 3 }]}>
+          <Text>No records to display.</Text>
+        </View>
+      )}
+    </PopupFrame>
+  );
 }
+
+const { ScaledPixel } = AppConstants;
+const badge = ScaledPixel[72];
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    top: -badge / 2,
+    alignSelf: 'center',
+    width: badge,
+    height: badge,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: badge / 2,
+    backgroundColor: AppConstants.whiteColor,
+  },
+  header: { alignItems: 'flex-end', padding: 4, borderBottomWidth: 1, borderBottomColor: look.hairline },
+  empty: { alignItems: 'center', justifyContent: 'center' },
+});

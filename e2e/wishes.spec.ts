@@ -1,0 +1,28 @@
+import { people } from '../firm/people';
+import { expect, test } from './fixtures';
+
+test('the second colleague gets birthday wishes in the words that were typed', async ({ page, signIn, request }) => {
+  await signIn(people.noor);
+  const open = () => page.getByRole('button', { name: 'Birthdays and anniversaries' }).click();
+  const popup = page.getByRole('dialog', { name: 'Birthdays and anniversaries' });
+  const wishFor = (name: string) => popup.getByRole('textbox', { name: `Wish for ${name}` });
+
+  await open();
+  await popup.getByRole('button', { name: 'Kwame Bessong' }).click();
+  await expect(wishFor('Kwame Bessong')).toBeInViewport({ ratio: 1 });
+  await expect(wishFor('Kwame Bessong')).toHaveValue('Happy Birthday Kwame Bessong');
+  await wishFor('Kwame Bessong').fill('Many happy returns, Kwame! 🎂');
+  await popup.getByRole('button', { name: 'Send Wish' }).click();
+  await expect(page.getByText('Your wish sent successfully')).toBeVisible();
+  await expect(popup).toBeHidden();
+
+  await open();
+  await expect(wishFor(people.maximiliane.name)).toBeInViewport({ ratio: 1 });
+  await popup.getByRole('button', { name: 'Send Wish' }).click();
+  await expect(popup).toBeHidden();
+  const mails = await (await request.get('/practice/mails')).json();
+  expect(mails.map(({ to, text }: any) => `${to}: ${text}`)).toEqual([
+    `${people.kwame.userName}: Many happy returns, Kwame! 🎂`,
+    `${people.maximiliane.userName}: Happy Birthday ${people.maximiliane.name}`,
+  ]);
+});

@@ -1,0 +1,13 @@
+import type { CelebrationEntry } from '@/features/approvals/types';
+
+export const kindOf = ({ Type }: CelebrationEntry) =>
+  Type?.toLowerCase() === 'birthday' ? 'Birthday' : 'Work Anniversary';
+
+/** "Priya Venkataraghavan(HR Business Partner)", taken apart; some have no designation. */
+export function nameAndDesignation({ Name }: CelebrationEntry) {
+  const [, name, designation = ''] = /^([^(]*)(?:\((.*)\))?/s.exec(Name ?? '')!;
+  return { name: name.trim(), designation };
+}
+
+export const defaultWish = (entry: CelebrationEntry) =>
+  `${kindOf(entry) === 'Birthday' ? 'Happy Birthday' : 'Congratulations'} ${nameAndDesignation(entry).name}`;
