@@ -49,6 +49,8 @@ export interface AttendanceService {
   reloadData(): Promise<void>;
   /** Only the punches of the day, and with them the buttons. */
   getPunchInOutHistory(): Promise<void>;
+  /** The last one of the day, as far as it is known. */
+  latestPunch(): AttendanceHistoryRow | undefined;
   /** Asks for a punch when the day's punches call for it. */
   checkPunchInOutFromDayHistory(
     canPunchIn: boolean,
@@ -193,6 +195,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   return {
     reloadData,
     getPunchInOutHistory,
+    latestPunch: () => latest,
     checkPunchInOutFromDayHistory,
     stop() {
       home = undefined;

@@ -33,12 +33,22 @@ const happened = () =>
 
 const away: Partial<HomeState> = { appState: 'inactive' };
 const automatic: Partial<HomeState> = { isAutoCheckInOutEnabled: true };
+const pressedCheckOut = {
+  attendance: { latestPunch: () => ({ AttendanceMode: 'mobile' }), getPunchInOutHistory: async () => {} } as any,
+};
 
 test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean, string]>([
   ['in front', {}, false, false, 'question and punch'],
   ['in front, where attendance has to be asked for', {}, true, false, 'question and punch'],
   ['in front, where a face is needed', {}, false, true, 'question'],
   ['in front, automatic', automatic, false, true, 'punch'],
+  [
+    'in front, automatic, after leaving by button',
+    { ...automatic, ...pressedCheckOut },
+    false,
+    false,
+    'question and punch',
+  ],
   ['away', away, false, true, 'notice'],
   ['away, where attendance has to be asked for', away, true, false, ''],
   ['away, automatic', { ...away, ...automatic }, false, false, 'punch and notice'],

@@ -95,6 +95,12 @@ export function createPunchFlow(home: HomeStore) {
     return false;
   }
 
+  /**
+   * Whether the user has pressed "Check-Out" or "Break" and looks at the app again, most likely still in the office.
+   * Being checked in again without a question would undo it; who comes back later does so with the app away.
+   */
+  const hasJustLeft = () => isActive() && /mobile/i.test(home.get().attendance?.latestPunch()?.AttendanceMode ?? '');
+
   /** The user is where a punch is due. */
   async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
     const punchNow = () => (type === 'Login' ? punchIn(false, 'geo') : punchOut('Logout', 'geo'));
@@ -102,7 +108,7 @@ export function createPunchFlow(home: HomeStore) {
     const question = `Do you want to ${title}?`;
 
     if (isActive() ? isAsking || !mayAsk[type] : settings().RequestGeoAttendance) return;
-    if (home.get().isAutoCheckInOutEnabled) return punchNow();
+    if (home.get().isAutoCheckInOutEnabled && !(type === 'Login' && hasJustLeft())) return punchNow();
     if (!isActive()) {
       const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
       return publishLocalNotification(title, `${place} ${question}`, ['Yes', 'No'], type, info);
