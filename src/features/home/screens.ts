@@ -1,13 +1,18 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import type { Picture } from './face/CameraScreen';
+
 declare module '@/core/routes' {
   interface RouteParams {
     HOME: { from?: 'voice' } | undefined;
+    /** `callBack` is told once how it ended: with a picture, or with none. */
+    CAMERA: { callBack: (picture: Picture | null) => void } | undefined;
   }
 }
 
 export const screens: ScreenTable = {
   [Routes.Home]: () => (require('./HomeScreen') as typeof import('./HomeScreen')).HomeScreen,
+  [Routes.Camera]: () => (require('./face/CameraScreen') as typeof import('./face/CameraScreen')).CameraScreen,
   [Routes.CheckInHistory]: () =>
     (require('./CheckInHistoryScreen') as typeof import('./CheckInHistoryScreen')).CheckInHistoryScreen,
   [Routes.GeoAttendanceRequest]: () =>
