@@ -1,12 +1,13 @@
 import { randomUUID } from 'node:crypto';
 
+import { tneConfiguration } from '../src/features/session/defaultConfigurations';
+
 import { encrypted } from './cipher';
 import { main, node, outside, refuse } from './kit';
 import { accountOf } from './openid';
 import { people, type Person } from './people';
 import { serviceNames, servicePath } from './services';
 import { reportees, type Firm, type Session, type State } from './state';
-import { tneConfig } from './tneConfig';
 
 outside('validation/api').get('dashboard/ValidateCustomer', ({ state, query, host }) => {
   const firm = state.firms.find((one) => one.customerNumber === query.CustomerId);
@@ -32,7 +33,10 @@ const beforeSignIn = node.as('none');
 
 beforeSignIn.get('dashboard/GetEmployerConfig', ({ firm, query }) => {
   if (query.CustomerId !== firm.customerNumber) return refuse(400, 'Customer number is invalid.');
-  return encrypted({ TNEConfiguration: JSON.stringify(tneConfig), UserConfiguration: JSON.stringify(firm.userConfig) });
+  return encrypted({
+    TNEConfiguration: JSON.stringify(tneConfiguration),
+    UserConfiguration: JSON.stringify(firm.userConfig),
+  });
 });
 
 beforeSignIn.get('dashboard/GetCustomerSettings', ({ firm, query }) => {

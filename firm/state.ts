@@ -1,5 +1,7 @@
 import type { UserConfig } from '@/core/types';
 
+import { userConfiguration } from '../src/features/session/defaultConfigurations';
+
 import { people, type Person } from './people';
 
 /** The practice firms as they are at one moment. Each started instance has its own. */
@@ -34,40 +36,10 @@ export interface Session {
   secure: string;
 }
 
-const userConfig = (options: string, chat: boolean, home = {}): UserConfig => ({
-  HomeScreen: {
-    AllowedOptions: options.split(', '),
-    HeaderVisible: true,
-    PunchInAllowed: true,
-    PunchOutAllowed: true,
-    ManualPunchInEnabled: true,
-    RequestGeoAttendance: false,
-    ...home,
-  },
-  ProfileScreen: {
-    AllowedOptions: [
-      'Employee Summary',
-      'Personal Details',
-      'Employment Details',
-      'Contact Details',
-      'Passport & Visa Details',
-      'Bank Details',
-    ],
-    EmploymentDetails: {
-      TotalExperience: true,
-      CompanyExperience: true,
-      AttendanceCalendar: true,
-      NoticePeriod: true,
-      UAN: true,
-      PF: true,
-    },
-  },
-  RecruitmentScreen: {
-    AllowedOptions: ['RRS Dashboard', 'Interview Dashboard', 'Candidate Referral', 'Candidate Dashboard'],
-  },
-  ChatScreen: { isEnabled: chat },
-  VoieButton: { isEnabled: true },
-});
+const userConfig = (options: string, chat: boolean, home = {}): UserConfig => {
+  const usual = userConfiguration(options.split(', '), chat);
+  return { ...usual, HomeScreen: { ...usual.HomeScreen, RequestGeoAttendance: false, ...home } };
+};
 
 const peopleOf = (customerNumber: string): Person[] =>
   Object.values(people)
