@@ -28,7 +28,7 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await fillIn(page);
   await page.getByRole('button', { name: 'Choose Half Day Request(s)' }).click();
   await expect(page.getByRole('checkbox')).toHaveText([friday, monday].map((day) => day.format('DD-MMM-YYYY (ddd)')));
-  await page.getByRole('checkbox', { name: 'Mon' }).click();
+  await page.getByRole('checkbox', { name: 'Mon' }).press('Space');
   await page.getByRole('button', { name: 'Done' }).click();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Support Document' }).click();
@@ -96,4 +96,21 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
   await say('Enter phone number 5550123456');
   await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
+});
+
+test('a form that is still open is filled in anew for somebody else', async ({ page, signIn }) => {
+  const open = (person: { id: number }, day: string) =>
+    page.evaluate((inputData) => openRoute!('APPLY_LEAVE', { inputData, showHeader: true }), {
+      fromDate: day,
+      toDate: day,
+      userId: person.id,
+    });
+  await signIn(people.tobias);
+  await open(people.noor, '05-Mar-2027');
+  await page.getByRole('textbox', { name: 'Leave Reason' }).fill(reason);
+  const asked = page.waitForRequest(new RegExp(`EmployeeLeaveTypes/${people.mateusz.id}$`));
+  await open(people.mateusz, '08-Mar-2027');
+  await asked;
+  await expect(page.getByLabel('From date')).toHaveValue('2027-03-08');
+  await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('');
 });
