@@ -18,6 +18,8 @@ export interface SingleChoiceProps<T> extends Extractors<T>, DropdownLook {
   defaultText?: string;
   /** The caption above what is chosen, when it differs from `defaultText`. */
   heading?: string;
+  /** A red star after the label. */
+  showManatory?: boolean;
   disabled?: boolean;
   selectedRowStyle?: StyleProp<ViewStyle>;
   selectedRowTextStyle?: StyleProp<TextStyle>;
@@ -40,6 +42,7 @@ export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
       <DropdownField
         {...{ heading, defaultText, disabled, style, inputTextStyle, isOpen }}
         value={labelOf(selected, props)}
+        mandatory={props.showManatory}
         fieldRef={field}
         onPress={open}
       />

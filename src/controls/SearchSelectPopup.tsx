@@ -75,7 +75,7 @@ export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
       label="Choose"
       search={search}
       onSearch={type}
-      rows={opened.options.length}
+      rows={Math.max(opened.options.length, 2)}
       warning={isRefused ? 'Enter valid email address' : undefined}
     >
       <ChoiceList

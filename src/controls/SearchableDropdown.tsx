@@ -22,8 +22,6 @@ interface SearchableDropdownProps<T> extends SingleChoiceProps<T> {
   searchValue?: string;
   /** True while there is a spoken text. */
   isVoiceCommand?: boolean;
-  /** A red star after the label. */
-  showManatory?: boolean;
   ref?: Ref<SearchableDropdownHandle>;
 }
 

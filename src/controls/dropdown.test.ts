@@ -37,8 +37,9 @@ test.each([
   [1, 1, 'All Items Selected'],
 ])('%d of %d choices read "%s"', (chosen, all, text) => expect(summary(chosen, all)).toBe(text));
 
-test('an empty record is no choice: nobody is asked for its label', () => {
+test('an empty record is no choice: nobody is asked for its label; a number is one', () => {
   const extractors = { rowKeyExtractor: () => '', rowValueExtractor: (item: { year: number }) => item.year.toFixed() };
   const choices = { options: [{ year: 2026 }], ...extractors };
   expect([{}, null, undefined, { year: 2026 }].map((item) => labelOf(item, choices))).toEqual(['', '', '', '2026']);
+  expect(labelOf(2026, { options: [2026], rowKeyExtractor: Number, rowValueExtractor: String })).toBe('2026');
 });

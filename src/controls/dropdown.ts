@@ -18,8 +18,9 @@ export interface DropdownLook {
   overlayStyle?: StyleProp<ViewStyle>;
 }
 
-/** An empty record stands for no choice. */
-export const isChoice = <T>(item: T | object | null | undefined): item is T => !!item && Object.keys(item).length > 0;
+/** An empty record stands for no choice; a number, such as a year, is one. */
+export const isChoice = <T>(item: T | object | null | undefined): item is T =>
+  typeof item === 'number' || (!!item && Object.keys(item).length > 0);
 
 interface Choices<T> extends Extractors<T> {
   options: T[];
