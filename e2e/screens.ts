@@ -20,4 +20,9 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   PULLBACK_LEAVE: { person: people.tobias },
   PULLBACK_OPTIONAL_HOLIDAY: { person: people.tobias },
   GEO_ATTENDANCE_NOTIFICATION: { person: people.tobias },
+  GEOLOCATION: { person: people.tobias },
+  MY_OWN_LOCATION_TRACKING: {
+    person: people.tobias,
+    params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },
+  },
 };

@@ -11,6 +11,8 @@ import './wishes';
 import './leave';
 import './approvals';
 import './geoAttendance';
+import './map';
+import './tracking';
 import './attendanceRequests';
 import './compOff';
 import './optionalHolidays';

@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 
 import type { AttendanceHistoryRow, WorkLocation } from '@/features/home/types';
 
-import { day, main, newId, node, outside, perFirm, refuse, workday } from './kit';
+import { day, main, newId, outside, perFirm, refuse, workday } from './kit';
 import { holidays } from './leave';
 import { people, type Person } from './people';
 import type { Firm } from './state';
@@ -184,10 +184,3 @@ outside('google').get('maps/api/geocode/json', ({ query }) => {
     ? { status: 'OK', results: [{ formatted_address: found.address }] }
     : { status: 'ZERO_RESULTS', results: [] };
 });
-
-/** Only who visits suppliers and other warehouses is followed. */
-node.get('geoTracking/GetTrackingConfiguration', ({ me }) =>
-  [people.maximiliane.id, people.kwame.id].includes(me.id)
-    ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }]
-    : [],
-);

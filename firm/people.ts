@@ -93,7 +93,7 @@ export const people = {
     ...marenholt,
     userName: 'kwame.bessong@marenholt.example',
     role: 'Employee',
-    about: 'is a colleague of Noor',
+    about: 'works outside of the office, where his way is recorded',
     id: 1102,
     number: 'MH-1102',
     name: 'Kwame Bessong',

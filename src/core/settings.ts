@@ -13,6 +13,8 @@ const given = {
   nodeEncryptionKey: process.env.EXPO_PUBLIC_NODE_ENCRYPTION_KEY,
   azureFaceURL: process.env.EXPO_PUBLIC_AZURE_FACE_URL,
   geocodingURL: process.env.EXPO_PUBLIC_GEOCODING_URL,
+  /** The ground of the page's maps, in squares: with "{z}", "{x}" and "{y}" where their numbers go. */
+  mapTilesURL: process.env.EXPO_PUBLIC_MAP_TILES_URL,
   /** With "tenant_id" where the firm's tenant goes. */
   office365Issuer: process.env.EXPO_PUBLIC_OFFICE365_ISSUER,
   goToMeetingURL: process.env.EXPO_PUBLIC_GO_TO_MEETING_URL,

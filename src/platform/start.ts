@@ -1,5 +1,6 @@
-// The device may start the app without a screen, to tell that the user has come to work or left.
+// The device may start the app without a screen, to tell where the user is.
 import './geofences';
+import './tracking';
 
 import { getRandomValues } from 'expo-crypto';
 

@@ -19,6 +19,7 @@ import { KeyboardProvider } from '@/platform/keyboard';
 
 import { AppNavigator } from './AppNavigator';
 import { startNotices } from './notices';
+import './tracking';
 
 const { regularFont: regular, mediumFont: medium, boldFont: bold } = AppConstants;
 const title = { formatter: () => 'Quorvane' };

@@ -43,6 +43,7 @@ export const tables = {
     'Longitude TEXT',
     'Address TEXT',
   ],
+  trackedPoints: ['Id INTEGER PRIMARY KEY', 'EmployeeId TEXT', 'Point TEXT', 'IsSent BOOLEAN DEFAULT 0'],
 };
 
 export type Table = keyof typeof tables;

@@ -1,3 +1,11 @@
+import { useImperativeHandle } from 'react';
+
+import { PopupFrame } from '@/component/PopupFrame';
+
+import { endOfDay, inAMinute, todayAt } from './tracking/schedule';
+import { cancelTracking, startTracking } from './tracking/tracker';
+import { TrackingForm } from './tracking/TrackingForm';
+
 /** Starts and ends the tracking of the user's way for others; times are written "HH:mm". */
 export interface LocationTracking {
   startSchedule: (startTime?: string, endTime?: string) => void;
@@ -14,6 +22,17 @@ export interface LocationTrackingPopupProps {
   childRef: (popup: LocationTracking | null) => void;
 }
 
-export function LocationTrackingPopup(_props: LocationTrackingPopupProps) {
-  return null;
+export function LocationTrackingPopup({ visible, childRef, ...form }: LocationTrackingPopupProps) {
+  useImperativeHandle(childRef, () => handle, []);
+  return (
+    <PopupFrame visible={visible} title="Location Tracking" onClose={form.onClose}>
+      <TrackingForm {...form} />
+    </PopupFrame>
+  );
 }
+
+const handle: LocationTracking = {
+  startSchedule: (startTime, endTime) =>
+    void startTracking(startTime ? todayAt(startTime) : inAMinute(), endTime ? todayAt(endTime) : endOfDay()),
+  cancelSchedule: (force) => void cancelTracking(force),
+};

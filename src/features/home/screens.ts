@@ -1,12 +1,14 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
 import type { Picture } from './face/CameraScreen';
+import type { TrackedPerson } from './tracking/types';
 
 declare module '@/core/routes' {
   interface RouteParams {
     HOME: { from?: 'voice' } | undefined;
     /** `callBack` is told once how it ended: with a picture, or with none. */
     CAMERA: { callBack: (picture: Picture | null) => void } | undefined;
+    MY_OWN_LOCATION_TRACKING: TrackedPerson;
   }
 }
 
@@ -19,4 +21,8 @@ export const screens: ScreenTable = {
     (
       require('./geoAttendance/GeoAttendanceRequestScreen') as typeof import('./geoAttendance/GeoAttendanceRequestScreen')
     ).GeoAttendanceRequestScreen,
+  [Routes.GeoLocation]: () =>
+    (require('./tracking/GeoLocationScreen') as typeof import('./tracking/GeoLocationScreen')).GeoLocationScreen,
+  [Routes.MyOwnTracking]: () =>
+    (require('./tracking/MyOwnTrackingScreen') as typeof import('./tracking/MyOwnTrackingScreen')).MyOwnTrackingScreen,
 };

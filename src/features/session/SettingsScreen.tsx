@@ -9,6 +9,7 @@ import { Logo } from '@/component/Logo';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
+import { endTracking } from '@/core/endTracking';
 import { openURL } from '@/core/links';
 import { look } from '@/core/look';
 import { confirm, flashFailure, showFlashMessage } from '@/core/messages';
@@ -115,6 +116,7 @@ const openStorePage = () =>
 
 async function logoutClicked() {
   if (!(await confirm('Quorvane', '\nAre you sure you want to logout?'))) return;
+  endTracking();
   await new Promise<void>((resolve) => clearUserInfo(resolve));
   await writeDevice(RememberDaily, {});
   await writeDevice(RememberRecuring, {});

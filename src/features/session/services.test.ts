@@ -3,6 +3,8 @@ import {
   store,
   updateEmployerCustomFields,
   updateHasReportees,
+  updateIsTrackingOn,
+  updateLocationSchedule,
   updateTabOptions,
   updateTNEClaims,
   updateTrainingClaims,
@@ -13,12 +15,14 @@ import { loginUser } from './services';
 
 jest.mock('@/core/settings', () => ({ settings: { passwordSecretKey: 'secret' } }));
 
-test('the next user of the phone has none of the rights of the last one', async () => {
+test('the next user of the phone has none of the rights of the last one, whose way is no longer recorded', async () => {
   store.dispatch(updateTabOptions(['Leave']));
   store.dispatch(updateTNEClaims([{ CID: '1' }]));
   store.dispatch(updateTrainingClaims([{ CID: '2' }]));
   store.dispatch(updateHasReportees(3));
   store.dispatch(updateEmployerCustomFields({ BusinessUnit: 'Studio' }));
+  store.dispatch(updateLocationSchedule({ employeeId: 21, startTime: '', endTime: '' }));
+  store.dispatch(updateIsTrackingOn(true));
   jest.spyOn(AppServices, 'signIn').mockResolvedValue({ EmployeeID: 34, UserID: '34' } as UserInfo);
   jest.spyOn(AppServices, 'send').mockRejectedValue({ type: 'FAILURE', payload: null });
 
@@ -31,5 +35,7 @@ test('the next user of the phone has none of the rights of the last one', async 
     trainingClaims: [],
     hasReportees: 0,
     customLabel: {},
+    locationSchedule: null,
+    isTrackingOn: false,
   });
 });

@@ -2,8 +2,10 @@ import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/AppServices';
 import { at, call } from '@/core/call';
 import { encryptText } from '@/core/cipher';
+import { endTracking } from '@/core/endTracking';
 import { getDeviceInfo } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
+import { sameId } from '@/core/sameId';
 import {
   store,
   updateEmployerCustomFields,
@@ -102,6 +104,7 @@ export async function loginUser(
       Office365Token: idToken,
     });
     forgetRights();
+    if (!sameId(store.getState().locationSchedule?.employeeId, user.EmployeeID)) endTracking();
     store.dispatch(updateUserInfo(user));
     const menu = await getDynamicMenu(user);
     store.dispatch(updateMenuOptions(menu.payload));

@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Header } from '@/component/Header';
+import { TabPages } from '@/component/TabPages';
+import AppConstants from '@/core/AppConstants';
+import { RootNavigation } from '@/core/RootNavigation';
+import { getUserInfo } from '@/core/user';
+
+import { MyOwnTrackingScreen } from './MyOwnTrackingScreen';
+import { TeamTrackingList } from './TeamTrackingList';
+
+/** Where the user has been, and for managers where their team has. */
+export function GeoLocationScreen() {
+  const hasTeam = Number(getUserInfo()?.Reportees) > 1;
+  return (
+    <View style={styles.screen}>
+      <Header header_title={hasTeam ? 'Geo Tracking' : 'My Tracking'} onPress={RootNavigation.goBack} />
+      {hasTeam ? <TabPages pages={pages} canSwipe={false} /> : <MyOwnTrackingScreen />}
+    </View>
+  );
+}
+
+const pages = [
+  { key: 'own', title: 'My Own', render: () => <MyOwnTrackingScreen /> },
+  { key: 'team', title: 'My Team', render: () => <TeamTrackingList /> },
+];
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

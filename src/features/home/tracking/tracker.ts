@@ -1,0 +1,106 @@
+import type { Dayjs } from 'dayjs';
+
+import AppConstants from '@/core/AppConstants';
+import { now } from '@/core/dates';
+import { endTracking } from '@/core/endTracking';
+import { randomString } from '@/core/format';
+import { log } from '@/core/log';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { isInternetAvailable, processURL } from '@/core/processURL';
+import { sameId } from '@/core/sameId';
+import { restoreStore } from '@/core/savedStore';
+import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
+import { getUserInfo } from '@/core/user';
+import { oneByOne } from '@/platform/oneByOne';
+import { askForTracking, startPositions, stopPositions, type TrackedPosition } from '@/platform/tracking';
+
+import { outcomeOf } from '../punchQueue';
+import { getLastPoint, getUnsentPoints, keepPoint, markPointAsSent } from './pointStore';
+import { stageOf, timesOf, writeSchedule } from './schedule';
+import { TrackLocation } from './services';
+import { distanceFilter, nextPoints } from './way';
+
+/** Records the user's way between these times, as a trip of its own. Resolves to whether it will. */
+export async function startTracking(start: Dayjs, end: Dayjs) {
+  const isOnline = await processURL(AppConstants.NodeURL).then(
+    () => true,
+    () => false, // which it has told the user
+  );
+  const user = getUserInfo();
+  if (!isOnline || !user) return false;
+  if (!(await askForTracking())) {
+    showFlashMessage(AppConstants.ApplicationMessages.locationPermission.denied);
+    return false;
+  }
+  store.dispatch(updateCurrentTripId(randomString(16, 'Aa#')));
+  store.dispatch(updateLocationSchedule(writeSchedule(user.EmployeeID, start, end)));
+  return true;
+}
+
+/** Ends it at the user's wish. Resolves to whether it did. */
+export async function cancelTracking(force = false) {
+  if (!force && !(await confirm('Confirm?', 'Are you sure you want to stop tracking?'))) return false;
+  store.dispatch(updateIsTrackingOn(false));
+  store.dispatch(updateLocationSchedule(null));
+  return true;
+}
+
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Begins and ends tracking with the schedule in the store. It is called whenever that changes, at its times, and now and
+ * then, since a phone's timers rest while the app does.
+ */
+export async function followSchedule() {
+  clearTimeout(timer);
+  const { locationSchedule, locationConfig, isTrackingOn } = store.getState();
+  if (!locationSchedule) return orLog(stopPositions());
+  const stage = stageOf(locationSchedule);
+  if (stage === 'over') return endTracking();
+
+  const isRunning = stage === 'running';
+  if (isRunning !== isTrackingOn) store.dispatch(updateIsTrackingOn(isRunning));
+  const { start, end } = timesOf(locationSchedule);
+  timer = setTimeout(followSchedule, (isRunning ? end : start).diff(now()));
+  // Already before it begins: a phone lets nobody start this while the app is closed.
+  await orLog(startPositions(distanceFilter(locationConfig)));
+}
+
+const orLog = (asked: Promise<void>) => asked.catch((error) => log('The device does not keep to the schedule', error));
+
+const inTurn = oneByOne();
+
+/** Takes positions from the device, which may have started the app for it. */
+export const recordPositions = (positions: TrackedPosition[]) =>
+  inTurn(async () => {
+    await restoreStore();
+    for (const position of positions) await addToTrip(position);
+    await followSchedule();
+    await sendPoints();
+  });
+
+/** Does what could not be done at its time. */
+export const catchUp = () =>
+  inTurn(async () => {
+    await followSchedule();
+    await sendPoints();
+  });
+
+async function addToTrip(position: TrackedPosition) {
+  const { locationSchedule, locationConfig, currentTripId } = store.getState();
+  if (!locationSchedule || stageOf(locationSchedule, position.time) !== 'running') return;
+  const points = nextPoints(currentTripId, await getLastPoint(), position, locationConfig);
+  for (const point of points) await keepPoint(locationSchedule.employeeId, point);
+}
+
+/** Those of somebody else wait until that person signs in again. */
+async function sendPoints() {
+  const user = getUserInfo();
+  if (!user || !(await new Promise(isInternetAvailable))) return;
+  for (const { id, point } of await getUnsentPoints(user.EmployeeID)) {
+    if (!sameId(getUserInfo()?.EmployeeID, user.EmployeeID)) return;
+    const result = await TrackLocation(point).catch((failure) => failure);
+    if (outcomeOf(result) === 'unsure') return;
+    await markPointAsSent(id);
+  }
+}

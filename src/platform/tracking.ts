@@ -1,0 +1,73 @@
+import * as Location from 'expo-location';
+import { defineTask } from 'expo-task-manager';
+import { Platform } from 'react-native';
+
+import { isAppActive } from './appState';
+import { oneByOne } from './oneByOne';
+
+/** Where the device was at a time, in milliseconds. */
+export interface TrackedPosition {
+  latitude: number;
+  longitude: number;
+  time: number;
+}
+
+type Listener = (positions: TrackedPosition[]) => Promise<void>;
+
+const task = 'tracking';
+const inTurn = oneByOne();
+let listener: Listener | undefined;
+/** By this run of the app. */
+let isStarted = false;
+
+defineTask<{ locations: Location.LocationObject[] }>(task, async ({ data }) => {
+  const positions = data?.locations.map(({ coords: { latitude, longitude }, timestamp }) => ({
+    latitude,
+    longitude,
+    time: timestamp,
+  }));
+  if (positions) await listener?.(positions);
+});
+
+/**
+ * Hands every position to the one listener. Call it while the app's code is loaded: a position can start the app without
+ * a screen.
+ */
+export function onPositions(newListener: Listener) {
+  listener = newListener;
+}
+
+/** Asks the user, unless the answer is known. */
+export async function askForTracking() {
+  const { granted } = await Location.requestForegroundPermissionsAsync();
+  // Only iOS wants a second permission for an app that is closed, and tracks an open one without it.
+  if (granted && Platform.OS === 'ios') await Location.requestBackgroundPermissionsAsync();
+  return granted;
+}
+
+/**
+ * Tells a position whenever the device has moved by so many metres, also while the app is closed. This can only begin
+ * while the app is in front, and has to begin again after the phone was switched off.
+ */
+export const startPositions = (metres: number) =>
+  inTurn(async () => {
+    if (isStarted || !isAppActive()) return;
+    await Location.startLocationUpdatesAsync(task, {
+      accuracy: Location.Accuracy.High,
+      distanceInterval: metres,
+      pausesUpdatesAutomatically: false,
+      showsBackgroundLocationIndicator: true,
+      foregroundService: {
+        notificationTitle: 'Location Tracking',
+        notificationBody: 'Your location is being tracked.',
+        notificationColor: '#4e00ff',
+      },
+    });
+    isStarted = true;
+  });
+
+export const stopPositions = () =>
+  inTurn(async () => {
+    isStarted = false;
+    if (await Location.hasStartedLocationUpdatesAsync(task)) await Location.stopLocationUpdatesAsync(task);
+  });
