@@ -59,7 +59,7 @@ export const startPositions = (metres: number) =>
       showsBackgroundLocationIndicator: true,
       foregroundService: {
         notificationTitle: 'Location Tracking',
-        notificationBody: 'Your location is being tracked.',
+        notificationBody: 'Your location is recorded between the chosen times.',
         notificationColor: '#4e00ff',
       },
     });

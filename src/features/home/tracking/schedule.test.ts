@@ -26,11 +26,9 @@ test.each([
 
   store.dispatch(updateLocationSchedule(schedule));
   store.dispatch(updateIsTrackingOn(stage === 'over'));
-  jest.mocked(startPositions).mockClear();
+  jest.clearAllMocks();
   await followSchedule();
   expect(store.getState()).toMatchObject({ isTrackingOn, locationSchedule: isWatched ? schedule : null });
   expect(startPositions).toHaveBeenCalledTimes(isWatched ? 1 : 0);
-  await followSchedule(); // as the app does once the schedule has changed
   expect(stopPositions).toHaveBeenCalledTimes(isWatched ? 0 : 1);
-  jest.mocked(stopPositions).mockClear();
 });

@@ -54,11 +54,11 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export async function followSchedule() {
   clearTimeout(timer);
   const { locationSchedule, locationConfig, isTrackingOn } = store.getState();
-  if (!locationSchedule) return orLog(stopPositions());
-  const stage = stageOf(locationSchedule);
-  if (stage === 'over') return endTracking();
-
-  const isRunning = stage === 'running';
+  if (!locationSchedule || stageOf(locationSchedule) === 'over') {
+    if (locationSchedule) endTracking();
+    return orLog(stopPositions());
+  }
+  const isRunning = stageOf(locationSchedule) === 'running';
   if (isRunning !== isTrackingOn) store.dispatch(updateIsTrackingOn(isRunning));
   const { start, end } = timesOf(locationSchedule);
   timer = setTimeout(followSchedule, (isRunning ? end : start).diff(now()));
