@@ -1,5 +1,3 @@
-import { formatDate, now } from '@/core/dates';
-import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
 import { GetNotificationCount } from '@/features/approvals/services';
 
 import { createHomeState } from './homeState';
@@ -8,6 +6,7 @@ import { getPunchTimeDetails } from './services';
 
 jest.mock('@/features/approvals/services', () => ({ GetNotificationCount: jest.fn() }));
 jest.mock('./services', () => ({ getPunchTimeDetails: jest.fn() }));
+jest.mock('./tracking/tracker', () => ({ catchUp: async () => {} }));
 
 async function refreshed(home = createHomeState()) {
   const refresh = createRefresh(home);
@@ -34,19 +33,4 @@ test('the numbers are those of the firm, and stay when it does not tell them', a
   jest.mocked(getPunchTimeDetails).mockRejectedValueOnce({});
   jest.mocked(GetNotificationCount).mockRejectedValueOnce({});
   expect(await refreshed(home)).toMatchObject(shown);
-});
-
-test.each([
-  ['ahead', 1, 2, false, { isTrackingOn: false, currentTripId: 'trip' }],
-  ['under way', -1, 1, false, { isTrackingOn: true, currentTripId: 'trip' }],
-  ['over', -2, -1, true, { isTrackingOn: false, currentTripId: '', locationSchedule: null }],
-])('a tracking schedule that is %s', async (_, from, to, isTrackingOn, expected) => {
-  const at = (hours: number) => formatDate(now().add(hours, 'hour'), 'YYYY-MM-DD HH:mm:ss', 'device');
-  store.dispatch(updateLocationSchedule({ employeeId: 1, startTime: at(from), endTime: at(to) }));
-  store.dispatch(updateIsTrackingOn(isTrackingOn));
-  store.dispatch(updateCurrentTripId('trip'));
-  const home = createHomeState();
-  home.set({ shouldTrackLocation: true });
-  await refreshed(home);
-  expect(store.getState()).toMatchObject(expected);
 });

@@ -1,12 +1,11 @@
 import AppConstants from '@/core/AppConstants';
-import { now, readDate } from '@/core/dates';
 import { log } from '@/core/log';
-import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
 import { waitingWork } from '@/core/waitingWork';
 import { GetNotificationCount } from '@/features/approvals/services';
 
 import type { HomeStore } from './homeState';
 import { getPunchTimeDetails } from './services';
+import { catchUp } from './tracking/tracker';
 
 /** Keeps the numbers on the home screen fresh: at once, and then every minute until it is stopped. */
 export function createRefresh(home: HomeStore) {
@@ -30,7 +29,7 @@ export function createRefresh(home: HomeStore) {
 }
 
 async function refreshAll(home: HomeStore) {
-  for (const step of [showHours, countWaitingWork, followSchedule]) {
+  for (const step of [showHours, countWaitingWork, catchUp]) {
     await step(home).catch((error) => log('The home screen was not refreshed', error));
   }
 }
@@ -46,19 +45,4 @@ async function countWaitingWork(home: HomeStore) {
   const { payload } = await GetNotificationCount();
   if (!Array.isArray(payload)) return;
   home.set({ notificationCount: waitingWork(payload, AppConstants.ValidNotificationDesc).length });
-}
-
-/** Tracking begins and ends with its schedule. */
-async function followSchedule(home: HomeStore) {
-  const { locationSchedule, isTrackingOn } = store.getState();
-  if (!home.get().shouldTrackLocation || !locationSchedule) return;
-  const time = (text: string) => readDate(text, 'device', 'YYYY-MM-DD HH:mm:ss');
-  if (!time(locationSchedule.startTime).isBefore(now())) return;
-  const isUnderWay = time(locationSchedule.endTime).isAfter(now());
-  if (isUnderWay === isTrackingOn) return;
-  if (!isUnderWay) {
-    store.dispatch(updateCurrentTripId(''));
-    store.dispatch(updateLocationSchedule(null));
-  }
-  store.dispatch(updateIsTrackingOn(isUnderWay));
 }
