@@ -12,9 +12,9 @@ interface RequestCardProps {
   /** Whose photo is shown; left out, there is none. */
   employeeId?: number | string | null;
   name: string;
-  /** One line each, cut when it is too long. */
+  /** What is longer than a line takes two. */
   lines?: readonly string[];
-  /** The lines hold a lot, as in approvals: kind, days and dates. */
+  /** One line each, as in approvals, which hold kind, days and dates. */
   smallLines?: boolean;
   /** A last line in the colour of texts, such as "Status: Pending". */
   note?: string;
@@ -53,7 +53,7 @@ export function RequestCard(props: RequestCardProps) {
         {lines.map((line, i) => (
           <Text
             key={i}
-            numberOfLines={1}
+            numberOfLines={smallLines ? 1 : 2}
             style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}
           >
             {line}
