@@ -7,11 +7,14 @@ import type { DetailRow } from './DetailRows';
 
 /**
  * A line in the details of a request: the label and the field that it shows. "date" shows it as a day, "document" as an
- * eye that opens the request's document, when it has one. Where a field is not enough, a function tells the value.
+ * eye that opens the request's document, when it has one. Where a field is not enough, a function tells the value; one
+ * tells the label too where firms have words of their own, as `getBuLabel`.
  */
 export type Detail<Row> =
-  | readonly [label: string, field: keyof Row, kind?: 'date' | 'document']
-  | readonly [label: string, value: (row: Row, user: UserInfo) => ReactNode];
+  | readonly [label: Label, field: keyof Row, kind?: 'date' | 'document']
+  | readonly [label: Label, value: (row: Row, user: UserInfo) => ReactNode];
+
+type Label = string | (() => string);
 
 /** The form that requests show days in. */
 export const shownDay = (value: DateValue) => formatDate(value, 'DD-MMM-YYYY', 'device');
@@ -24,10 +27,11 @@ export function detailRows<Row>(
   user: UserInfo,
   drawDocument?: (name: string) => ReactNode,
 ): (DetailRow | false)[] {
-  return details.map(([label, value, kind]) => {
+  return details.map(([given, value, kind]) => {
+    const label = typeof given === 'function' ? given() : given;
     if (typeof value === 'function') return [label, value(row, user)];
-    const given = row[value] as string | number | null | undefined;
-    if (kind === 'document') return !!given && [label, drawDocument?.(String(given))];
-    return [label, kind === 'date' ? shownDay(given) : given];
+    const shown = row[value] as string | number | null | undefined;
+    if (kind === 'document') return !!shown && [label, drawDocument?.(String(shown))];
+    return [label, kind === 'date' ? shownDay(shown) : shown];
   });
 }
