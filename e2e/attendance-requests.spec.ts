@@ -57,13 +57,15 @@ test.describe(() => {
     const say = await voiceOf(page);
     await signIn(people.noor);
     await say('Apply work from home for 2 days because of the storm');
+    const reason = page.getByRole('textbox', { name: 'WFH Reason' });
+    await expect(reason).toHaveValue('because of the storm');
     const [today, tomorrow] = [0, 1].map((days) => dayjs().add(days, 'day').format('YYYY-MM-DD'));
     await expect(page.getByLabel('From date')).toHaveValue(today);
     await expect(page.getByLabel('To date')).toHaveValue(tomorrow);
     await say('Select duration second half');
     await expect(page.getByRole('button', { name: 'Attendance Duration, Second Half' })).toBeVisible();
-    const reason = page.getByRole('textbox', { name: 'WFH Reason' });
-    await expect(reason).toHaveValue('because of the storm');
+    await say('Enter reason the storm that is coming');
+    await expect(reason).toHaveValue('the storm that is coming');
     await page.getByRole('button', { name: 'Apply' }).click();
     await expect(page.getByText('Work from home applied successfully.')).toBeVisible();
     await expect(reason).toHaveValue('');
@@ -71,8 +73,32 @@ test.describe(() => {
     await say('Apply work from home for 2 days');
     await say('Select duration full day');
     await say('Enter reason the storm goes on');
+    await expect(reason).toHaveValue('the storm goes on');
     await page.getByRole('button', { name: 'Apply' }).click();
     await expect(page.getByText(`There is a request for ${dayjs().format('DD-MMM-YYYY')} already.`)).toBeVisible();
     await expect(reason).toHaveValue('the storm goes on');
+  });
+});
+
+test.describe(() => {
+  test.use({ allowedErrors: [/status of 403/] });
+
+  test('a manager applies for somebody in the team, which a colleague cannot', async ({ signIn }) => {
+    const inputData = {
+      fromDate: '05-Mar-2027',
+      toDate: '05-Mar-2027',
+      userId: people.noor.id,
+      leaveDuration: { id: 1, value: 'FL' },
+      leaveReason: 'Her train does not run.',
+    };
+    for (const [person, answer] of [
+      [people.kwame, 'You can only apply for yourself and your team.'],
+      [people.tobias, 'Work from home applied successfully.'],
+    ] as const) {
+      const page = await signIn(person);
+      await page.evaluate((given) => openRoute!('APPLY_WFH', given), { inputData, showHeader: true });
+      await page.getByRole('button', { name: 'Apply' }).click();
+      await expect(page.getByText(answer)).toBeVisible();
+    }
   });
 });

@@ -16,6 +16,7 @@ async function fillIn(page: Page) {
   await page.getByRole('button', { name: 'Leave Type' }).click();
   await page.getByRole('radio', { name: 'Earned Leave' }).click();
   await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
+  await page.waitForTimeout(200); // the form is told a moment later
   await page.getByRole('textbox', { name: 'Leave Reason' }).fill(reason);
   await page.getByLabel('From date').fill(friday.format('YYYY-MM-DD'));
   await page.getByLabel('To date').fill(monday.format('YYYY-MM-DD'));

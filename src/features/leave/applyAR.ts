@@ -82,7 +82,7 @@ export function dictatedAR(command: string): Partial<ARForm> {
   const attendanceDate = typeof day === 'string' && formatDate(day, 'YYYY-MM-DD', 'written');
   return {
     ...given({
-      days: dictatedDays(command, 'apply ar', 'apply air'),
+      days: dictatedDays(command, 'apply ar', 'apply air', 'apply a r', 'apply attendance regularization'),
       reason: dictated(command, 'enter reason', 'enter ar reason'),
     }),
     ...(attendanceDate && withAttendanceDate(attendanceDate)),

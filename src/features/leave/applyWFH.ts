@@ -22,7 +22,7 @@ export function wfhFault({ days, duration, reason }: WFHForm) {
 /** What a spoken command fills in. */
 export const dictatedWFH = (command: string): Partial<WFHForm> =>
   given({
-    days: dictatedDays(command, 'apply work from home', 'apply wfh'),
+    days: dictatedDays(command, 'apply work from home', 'apply wfh', 'apply w f h'),
     // The beginning is sometimes heard twice, the second time as "entire".
     reason: dictated(command, 'enter reason', 'enter work from home reason')?.replace('entire reason', '').trim(),
   });
