@@ -47,7 +47,8 @@ const categories = [
   AttandanceCategoryType,
 }));
 
-const halves: Record<string, [start: string, end: string]> = {
+/** When each duration begins and ends. */
+const hours: Record<string, [start: string, end: string]> = {
   'Full Day': ['00:00', '24:00'],
   'First Half': ['00:00', '13:00'],
   'Second Half': ['13:00', '24:00'],
@@ -60,7 +61,7 @@ const request = (
   Reason: string,
   rest: Partial<AttendanceRequest> = {},
 ): AttendanceRequest => {
-  const [StartTime, EndTime] = halves[AttendanceDuration] ?? [];
+  const [StartTime, EndTime] = hours[AttendanceDuration] ?? [];
   return {
     ID: newId(),
     EmployeeId: person.id,
@@ -112,7 +113,7 @@ export const homeWorking = perFirm((firm) => {
   ]);
 });
 
-/** What one day counts, or a part of it. */
+/** How many days the request counts for. */
 function daysOf({ FromDate, ToDate, AttendanceDuration }: AttendanceRequest) {
   const days = dayjs(ToDate).diff(FromDate, 'day') + 1;
   return AttendanceDuration.endsWith('Half') ? days / 2 : days;
