@@ -31,7 +31,7 @@ export function LoadingScreen() {
 
 async function launch() {
   const { organization, customerNumber } = store.getState();
-  if (!organization) return startOver();
+  if (!organization || !customerNumber) return startOver(); // the number is stored last: with it, the rest is there
   try {
     await refreshRecords(customerNumber);
   } catch (failure) {

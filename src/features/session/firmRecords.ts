@@ -1,5 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/cipher';
+import { failure } from '@/core/result';
 import {
   store,
   updateCustomerNumber,
@@ -8,7 +9,6 @@ import {
   updateUserConfiguration,
   type StoreState,
 } from '@/core/store';
-import type { ServiceResult } from '@/core/types';
 
 import { getEmployerConfig, validateCustomer } from './services';
 
@@ -18,19 +18,19 @@ export const wait = (time: number) => new Promise((resolve) => setTimeout(resolv
 
 /** Gets the firm's records from its services and stores them. Rejects when one is refused, missing or damaged. */
 export async function refreshRecords(customerNumber: string | null) {
-  const organization = decryptObject(given(await validateCustomer(customerNumber)), EncKeysValidateCustomer);
+  const found = await validateCustomer(customerNumber);
+  if (!found.payload?.BaseURL) throw found; // no firm has this number
+  const organization = decryptObject(found.payload, EncKeysValidateCustomer);
   store.dispatch(updateOrganization(organization)); // it holds the address of the next call
   await wait(500);
-  const configuration = decryptObject(given(await getEmployerConfig(customerNumber)), EncKeysEmployerConfig);
+  const { payload } = await getEmployerConfig(customerNumber).catch((refusal) => {
+    throw failure(0, refusal.payload); // the number was right, whatever is wrong here
+  });
+  const configuration = decryptObject(payload, EncKeysEmployerConfig);
   const tneConfig = JSON.parse(configuration.TNEConfiguration);
   const userConfig = JSON.parse(configuration.UserConfiguration);
   keepRecords({ organization, tneConfig, userConfig }, customerNumber);
   await wait(500);
-}
-
-function given<T>(result: ServiceResult<T>) {
-  if (!result.payload) throw result;
-  return result.payload;
 }
 
 export type FirmRecords = Pick<StoreState, 'tneConfig' | 'userConfig'> & {

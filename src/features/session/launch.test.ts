@@ -17,13 +17,12 @@ jest.mock('@/core/settings', () => ({
 describe('the records to go on with when the services did not give them', () => {
   const stored = { organization: { NickName: 'STORED' }, userConfig: { HomeScreen: {} } };
 
-  test.each<[what: string, customerNumber: string | null, failure: unknown, records: string | undefined]>([
+  test.each<[what: string, customerNumber: string, failure: unknown, records: string | undefined]>([
     ['no answer', '2480', failure(0), 'STORED'],
     ['a service that fails', '2480', failure(503), 'STORED'],
     ['an answer that cannot be read', '2480', new SyntaxError(), 'STORED'],
     ['a refused number', '2480', failure(400), undefined],
     ['an empty answer', '2480', failure(200, null), undefined],
-    ['no answer before the first configuration came', null, failure(0), undefined],
     ['no answer for a built-in firm', '100', failure(0), 'VLM'],
     ['a refused built-in firm', 'ORV7', failure(400), 'ORVANTEK'],
     ['a built-in number written differently', ' 100', failure(400), undefined],

@@ -20,8 +20,7 @@ export function recordsWithoutService(stored: StoreState, failure: unknown) {
   const { customerNumber, organization, tneConfig, userConfig } = stored;
   const builtIn = builtInRecords(customerNumber);
   if (builtIn) return builtIn;
-  // The number is stored last: with it, the rest is complete.
-  if (!organization || !customerNumber || isRefused(failure)) return undefined;
+  if (!organization || isRefused(failure)) return undefined;
   return { organization, tneConfig, userConfig };
 }
 
