@@ -22,7 +22,7 @@ import { BaseServiceURL } from './builtInFirms';
 
 type CustomerNumber = string | null;
 
-/** A launch waits for these two; in a lift it had better go on with what is stored. */
+/** A launch and the sign-in screen wait for these three; in a lift they had better go on with what is stored. */
 const timeLimit = 12_000;
 
 /** The firm's own address book. The fields of `EncKeysValidateCustomer` come encrypted. */
@@ -48,6 +48,7 @@ export const getCustomerSettings = (customerNumber: CustomerNumber) =>
     get: at`dashboard/GetCustomerSettings?CustomerId=${customerNumber}`,
     base: 'NodeURL',
     as: 'none',
+    timeLimit,
   });
 
 export const GetEmployeeConfig = () =>
