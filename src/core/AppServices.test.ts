@@ -44,7 +44,7 @@ beforeEach(async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, { method, headers, body }: any) => {
     const path = String(url).replace(host, '');
     sent.push({ method, path, headers, body });
-    await Promise.resolve();
+    await (path.includes('slow') ? new Promise((resolve) => setTimeout(resolve, 500)) : Promise.resolve());
     const isNew = /new/.test(headers.Authorization ?? headers.cookie);
     const [status, answer] = answers[path] ?? (isNew ? [200, { path }] : [401]);
     const text = typeof answer === 'object' || path.includes('Token') ? JSON.stringify(answer) : answer;
@@ -142,6 +142,13 @@ describe('a credential that has run out', () => {
     expect(paths().filter((path) => path === 'main/login')).toHaveLength(1);
     expect(Boolean(getUserInfo())).toBe(isSignedIn);
     expect(store.getState().navigation).toBe(isSignedIn ? 'Application' : 'Authentication');
+  });
+
+  test('is not shown again before all services know the new one', async () => {
+    const requests = [getLeave(), call({ get: 'slow', base: 'BaseURL', as: 'main' })];
+    await jest.advanceTimersByTimeAsync(900);
+    expect(paths()).toEqual(['main/leave', 'main/slow', ...Object.keys(signingIn)]);
+    expect((await settled(...requests)).map(({ status }) => status)).toEqual(['fulfilled', 'fulfilled']);
   });
 
   test('ends the session when the app may not unlock itself', async () => {

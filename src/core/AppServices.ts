@@ -54,7 +54,7 @@ async function sendAgain(request: ServiceRequest, user: UserInfo, refusal: Servi
   if (isCurrent && (request.isReplay || !mayRenew)) logoutCurrentUser();
   if (request.isReplay) throw refused;
   if (isCurrent && !mayRenew) throw refusal;
-  if (isCurrent) {
+  if (isCurrent || renewal) {
     await renew(user).catch(() => {
       throw refused;
     });
