@@ -24,7 +24,7 @@ const statusTexts: Record<number, string> = {
   [ErrorCodes.notFound]: ErrorMessage.notFound,
 };
 
-function payloadOf(status: number, text: string) {
+function payloadOf(status: number, text: string, isPrivate?: boolean) {
   const isGood = status >= 200 && status < 300;
   let json;
   try {
@@ -33,7 +33,7 @@ function payloadOf(status: number, text: string) {
     if (isGood) return { Message: SuccessMessage.success };
   }
   if (isGood || json?.Message || json?.error_description) return json;
-  log(`Error from API with response code: ${status}`, json ?? text);
+  log(`Error from API with response code: ${status}`, isPrivate ? '' : (json ?? text));
   return { Message: statusTexts[status] ?? ErrorMessage.failed };
 }
 
@@ -62,7 +62,7 @@ export async function ask(request: OutgoingRequest) {
     // A web page is no answer: the service is down, or somebody's wireless network wants the user to sign in.
     const isPage = answer.status < 300 && answer.text.trimStart().startsWith('<');
     const status = isPage ? 0 : answer.status;
-    const payload = payloadOf(status, answer.text);
+    const payload = payloadOf(status, answer.text, isPrivate);
     logExchange({ ...note, status, answer: payload });
     return { status, payload };
   } catch (error) {
