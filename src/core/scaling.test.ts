@@ -15,11 +15,16 @@ test('sizes stay as drawn on a phone and grow with the window on a tablet', () =
   const phone = started({ width: 390, height: 844 }, false);
   expect([phone.ScaledHeight[45], phone.ScaledWidth[100], phone.infoSize]).toEqual([45, 100, 14]);
 
-  const tablet = started({ width: 768, height: 1024 }, true);
-  expect(tablet.ScaledHeight[45]).toBeCloseTo(56.195, 3);
-  expect(tablet.ScaledWidth[100]).toBeCloseTo(130);
-  expect(tablet.infoSize).toBeCloseTo(22.4);
-  expect([tablet.ScaledPixel.length, tablet.ScaledPixel[1000]]).toEqual([1000, undefined]);
+  for (const size of [
+    { width: 768, height: 1024 },
+    { width: 1024, height: 768 }, // started lying on its side
+  ]) {
+    const tablet = started(size, true);
+    expect(tablet.ScaledHeight[45]).toBeCloseTo(56.195, 3);
+    expect(tablet.ScaledWidth[100]).toBeCloseTo(130);
+    expect(tablet.infoSize).toBeCloseTo(22.4);
+    expect([tablet.ScaledPixel.length, tablet.ScaledPixel[1000]]).toEqual([1000, undefined]);
+  }
 });
 
 test.each([

@@ -5,10 +5,13 @@ import { isTablet } from '@/platform/device';
 /** The window's size when the app was loaded. Turning the device changes no size. */
 export const window = { width: Dimensions.get('window').width, height: Dimensions.get('window').height };
 
-/** Sizes are drawn for phones and used there as they are; on a tablet they grow with the window. */
-export const scale = (size: number) => (isTablet ? (window.width / 480) * size : size);
+/** The app is held upright, even when the device lay on its side at the start. */
+const [width, height] = [window.width, window.height].sort((a, b) => a - b);
 
-export const verticalScale = (size: number) => (window.height / 820) * size;
+/** Sizes are drawn for phones and used there as they are; on a tablet they grow with the window. */
+export const scale = (size: number) => (isTablet ? (width / 480) * size : size);
+
+export const verticalScale = (size: number) => (height / 820) * size;
 
 export const moderateScale = (size: number, factor = 0.5) => size + (scale(size) - size) * factor;
 
@@ -20,7 +23,6 @@ export function scalledPixel(kind: 'h' | 'w' | 'font'): number[] {
 
 /** A size drawn for a window 320 wide. */
 export function getCalculated(size: number) {
-  const { width, height } = window;
   const base = height >= 896 ? 414 : height >= 800 ? 375 : width;
   return (base * size) / 320;
 }
