@@ -7,9 +7,9 @@ import { ErrorBoundary } from './ErrorBoundary';
 
 /**
  * A component whose code is fetched when it is first shown, for those with a heavy library. When that fails, it has a
- * message and "Try again" in its place, and the rest of the screen works.
+ * message and "Try again" in its place, and the rest of the screen works; `isScreen` when it is a whole screen.
  */
-export function late<Props extends object>(fetchPart: () => Promise<ComponentType<Props>>) {
+export function late<Props extends object>(fetchPart: () => Promise<ComponentType<Props>>, isScreen = false) {
   let fetched: Promise<ComponentType<Props>> | undefined;
   const fetchOnce = () =>
     (fetched ??= fetchPart().catch((error) => {
@@ -31,7 +31,7 @@ export function late<Props extends object>(fetchPart: () => Promise<ComponentTyp
   }
   return function Late(props: Props) {
     return (
-      <ErrorBoundary small>
+      <ErrorBoundary small={!isScreen}>
         <Waiting {...props} />
       </ErrorBoundary>
     );

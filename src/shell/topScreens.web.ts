@@ -16,7 +16,7 @@ const others = new Map<RouteName, ComponentType>();
 export function topScreenOf(name: RouteName) {
   const first = session[name]?.();
   if (first) return first;
-  const other = others.get(name) ?? late(async () => (await fetchOthers()).screenOf(name));
+  const other = others.get(name) ?? late(async () => (await fetchOthers()).screenOf(name), true);
   others.set(name, other);
   return other;
 }
