@@ -175,7 +175,6 @@ const styles = StyleSheet.create({
     fontSize: AppConstants.inputSize,
     color: AppConstants.headerColor,
   },
-  input: { outlineStyle: 'solid', outlineWidth: 0 },
   belowCaption: { paddingTop: AppConstants.ScaledPixel[16] },
   chosen: { marginVertical: 8 },
   star: { color: look.delete },
