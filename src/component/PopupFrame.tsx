@@ -68,7 +68,13 @@ export function PopupFrame({
           {children}
           {cornerClose && (
             <View style={styles.corner}>
-              <IconButton icon="times" label="Close" size={14} color={AppConstants.whiteColor} onPress={onClose} />
+              <IconButton
+                icon="times"
+                label="Close"
+                size={AppConstants.ScaledPixel[14]}
+                color={AppConstants.whiteColor}
+                onPress={onClose}
+              />
             </View>
           )}
         </View>
@@ -76,6 +82,8 @@ export function PopupFrame({
     </Modal>
   );
 }
+
+const cornerSize = AppConstants.ScaledPixel[32];
 
 const styles = StyleSheet.create({
   layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
@@ -101,11 +109,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: -14,
     right: -6,
-    width: 32,
-    height: 32,
+    width: cornerSize,
+    height: cornerSize,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 16,
+    borderRadius: cornerSize / 2,
     borderWidth: 3,
     borderColor: AppConstants.whiteColor,
     backgroundColor: AppConstants.buttonColor,

@@ -31,7 +31,7 @@ export function AnchoredFrame({ field, rows, rowStyle, style, ...rest }: Anchore
     measure();
     const keyboard = Keyboard.addListener('keyboardDidHide', () => measure()); // the form moves back then
     return () => keyboard.remove();
-  }, [rest.visible]);
+  }, [rest.visible, window.width, window.height]);
 
   const place = fieldPlace
     ? placeUnder(fieldPlace, listHeight(Math.min(rows, rowsInView), rowStyle), window)

@@ -71,7 +71,7 @@ export function RichTextEditor({
           html={html}
           placeholder={placeholder}
           editable={enableInput}
-          fonts={{ regular: AppConstants.regularFont, bold: AppConstants.boldFont }}
+          fonts={{ regular: AppConstants.regularFont, bold: AppConstants.boldFont, size: AppConstants.inputSize }}
           onChange={async (text) => void (written.current = text)}
           onCursor={async (actions) => setInForce(actions)}
           onFocus={async (focused) => setIsFocused(focused)}
@@ -127,7 +127,7 @@ const Toolbar = ({ actions, inForce, disabled, onPress }: ToolbarProps) => (
           {...keepFocus}
         >
           {icon ? (
-            <Icon name={icon} size={22} color={color} />
+            <Icon name={icon} size={AppConstants.ScaledPixel[22]} color={color} />
           ) : (
             <Text style={[styles.toolText, { color }]}>{text}</Text>
           )}

@@ -14,7 +14,7 @@ interface RichTextSurfaceProps {
   html: string;
   placeholder: string;
   editable: boolean;
-  fonts: { regular: string; bold: string };
+  fonts: { regular: string; bold: string; size: number };
   /** Something was typed or formatted; empty when no word is left. */
   onChange: (html: string) => Promise<void>;
   /** The cursor moved: which actions are in force there. */
@@ -134,16 +134,16 @@ function readable(html: string) {
   return page.body.innerHTML;
 }
 
-const sheet = ({ regular, bold }: RichTextSurfaceProps['fonts']) => `
+const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   body { margin: 0 }
   .tiptap { min-height: 300px; box-sizing: border-box; padding: 14px; outline: none; color: #3a3a4b;
-    font: 16px/22px ${regular}, system-ui, sans-serif; font-synthesis-weight: none; overflow-wrap: anywhere }
+    font: ${size}px/1.375 ${regular}, system-ui, sans-serif; font-synthesis-weight: none; overflow-wrap: anywhere }
   .tiptap :is(strong, h1, h2) { font-family: ${bold}, system-ui, sans-serif }
   .tiptap > :first-child { margin-top: 0 }
   .tiptap p { margin: 0 0 8px }
   .tiptap li p { margin: 0 }
-  .tiptap h1 { font-size: 22px; line-height: 28px; margin: 12px 0 8px }
-  .tiptap h2 { font-size: 18px; line-height: 24px; margin: 12px 0 8px }
+  .tiptap h1 { font-size: 1.375em; line-height: 1.27; margin: 12px 0 8px }
+  .tiptap h2 { font-size: 1.125em; line-height: 1.33; margin: 12px 0 8px }
   .tiptap ul, .tiptap ol { margin: 0 0 8px; padding-left: 24px }
   .tiptap blockquote { margin: 0 0 8px; padding-left: 12px; border-left: 3px solid #e1e1e1 }
   .tiptap a { color: #4e00ff }

@@ -34,7 +34,7 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
 
   const renderHeader = ({ CategoryName, TotalCount }: NotificationCategory) => (
     <View style={styles.category}>
-      <Picture source={require('@/images/notification-attendance.png')} size={32} />
+      <Picture source={require('@/images/notification-attendance.png')} size={AppConstants.ScaledPixel[32]} />
       <Text style={styles.name}>{CategoryName}</Text>
       <View style={styles.pill}>
         <Text style={styles.total}>{TotalCount}</Text>

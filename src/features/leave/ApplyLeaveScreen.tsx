@@ -34,6 +34,7 @@ import { SupportDocument } from './SupportDocument';
 import { useWorkingDays } from './useWorkingDays';
 
 const { CopilotInstructions } = AppConstants;
+const iconSize = AppConstants.ScaledPixel[22];
 
 const emptyForm: LeaveForm = { type: null, days: noDays, halfDays: [], reason: '', address: '', phone: '' };
 
@@ -130,7 +131,7 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
           label="On Leave Address"
           value={form.address}
           onChangeText={(address) => change({ address })}
-          right={<Icon name="map-pin" size={22} color={look.secondaryText} />}
+          right={<Icon name="map-pin" size={iconSize} color={look.secondaryText} />}
         />
       </Hint>
       <Hint order={6} text={CopilotInstructions.phoneNumber}>
@@ -141,7 +142,7 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
           keyboardType="numeric"
           returnKeyType="done"
           maxLength={10}
-          right={<Icon name="device-mobile" size={22} color={look.secondaryText} />}
+          right={<Icon name="device-mobile" size={iconSize} color={look.secondaryText} />}
         />
       </Hint>
       <SupportDocument document={form.document} onChange={(document) => change({ document })} />
