@@ -16,14 +16,23 @@ import type {
 
 type Position = number | string;
 
+/** Somebody stands at the door and waits: what gets no answer in time is looked up and sent again later. */
+const timeLimit = 20_000;
+
 /** Sends one punch that is made now. Whoever punches uses `getPunchInOut`, which loses none. */
 export const SaveAttendanceTransaction = (punch: AttendanceTransaction) =>
-  call({ post: 'Attendance/SaveAttendanceTransaction', base: 'BaseURL', as: 'main', body: punch });
+  call({ post: 'Attendance/SaveAttendanceTransaction', base: 'BaseURL', as: 'main', body: punch, timeLimit });
 
 /** Sends punches that were made earlier. */
 export const SaveAttendanceTransactionMultiple = async (punches: OfflinePunchUpload[]) =>
   punches.length
-    ? call({ post: 'Attendance/SaveAttendanceTransactionMultiple', base: 'BaseURL', as: 'main', body: punches })
+    ? call({
+        post: 'Attendance/SaveAttendanceTransactionMultiple',
+        base: 'BaseURL',
+        as: 'main',
+        body: punches,
+        timeLimit,
+      })
     : undefined;
 
 /** The user's punches of today, oldest first. */
@@ -32,6 +41,7 @@ export const getDayHistory = () =>
     post: ({ EmployeeID }) => at`login/DayHistory/${EmployeeID}`,
     base: 'BaseURL',
     as: 'main',
+    timeLimit,
   });
 
 export const getPunchTimeDetails = () =>
