@@ -10,18 +10,19 @@ import { onAppState } from '@/platform/appState';
 import { setGeofences } from '@/platform/geofences';
 import { askForLocation, getPosition } from '@/platform/location';
 
-import { buttonsFor, findInside, geofenceOf, isTracked, promptFor } from './attendanceRules';
+import { buttonsFor, findInside, geofenceOf, isTracked, promptFor, type LatestPunch } from './attendanceRules';
 import {
   deleteAllWorkLocations,
-  getAllAttendanceHistory,
   getAllGeoLocationAddress,
   getAllWorkLocation,
   insertGeoLocation,
   insertWorkLocation,
+  today,
 } from './attendanceStore';
-import { readDay } from './punchQueue';
+import { sendWaitingPunches } from './punches';
+import { latestOf, readDay, readKeptDay } from './punchQueue';
 import { getWorkLocation, postSaveWorkLocation } from './services';
-import type { AttendanceHome, AttendanceHistoryRow, PunchMode, WorkLocation } from './types';
+import type { AttendanceHome, PunchMode, WorkLocation } from './types';
 
 const { locationPermission, locationTracking, addressNotFound, deviceOffline } = AppConstants.ApplicationMessages;
 
@@ -38,7 +39,8 @@ const noAddress = {
 const freshFor = 300_000;
 
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
-const isManual = () => Boolean(store.getState().userConfig.HomeScreen?.ManualPunchInEnabled);
+const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
+const isManual = () => Boolean(homeScreen().ManualPunchInEnabled);
 
 /**
  * Finds out which punches the user can make now and when to ask for one. The home screen makes it when it mounts and
@@ -47,10 +49,15 @@ const isManual = () => Boolean(store.getState().userConfig.HomeScreen?.ManualPun
 export interface AttendanceService {
   /** Work locations, punches of the day, position. */
   reloadData(): Promise<void>;
-  /** Only the punches of the day, and with them the buttons. */
-  getPunchInOutHistory(): Promise<void>;
+  /**
+   * Only the punches of the day, and with them the buttons. These follow a punch that was `made` just now at once,
+   * however long the firm takes to tell.
+   */
+  getPunchInOutHistory(made?: LatestPunch): Promise<void>;
+  /** Sends what waits on the device, and asks for the day's punches unless the firm has told them. */
+  catchUp(): void;
   /** The last one of the day, as far as it is known. */
-  latestPunch(): AttendanceHistoryRow | undefined;
+  latestPunch(): LatestPunch | undefined;
   /** Asks for a punch when the day's punches call for it. */
   checkPunchInOutFromDayHistory(
     canPunchIn: boolean,
@@ -65,7 +72,9 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let home: AttendanceHome | undefined = screen;
   let locations: WorkLocation[] = [];
   let hasFetchedLocations = false;
-  let latest: AttendanceHistoryRow | undefined;
+  let latest: LatestPunch | undefined;
+  /** On which day the firm has last told the day's punches. */
+  let toldOn: string | undefined;
   let position: Coordinates | undefined;
   let addressFoundAt = -Infinity;
   /** Work locations that the device knows of, but may not watch before the user has allowed it. */
@@ -73,6 +82,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let isAllowed = false;
   let historyLoads = 0;
   let finding: Promise<void> | undefined;
+  let settling: Promise<void> | undefined;
 
   async function reloadData() {
     if (!home?.settings().isAutoLoginEnabled) {
@@ -110,15 +120,33 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     home?.onGeofencesAdded();
   }
 
-  async function getPunchInOutHistory() {
+  async function getPunchInOutHistory(made?: LatestPunch) {
     const load = ++historyLoads;
-    const punches = await readPunches();
-    if (load !== historyLoads) return; // a later one knows better
-    const newest = punches.at(-1);
+    if (made) showButtons(made);
+    const newest = await readLatest();
+    if (load === historyLoads) showButtons(newest); // else a later one knows better
+  }
+
+  function showButtons(newest: LatestPunch | undefined) {
     const buttons = buttonsFor(newest, isManual(), locations.length > 0);
     if (!buttons) return;
     latest = newest;
     home?.onAttendanceDetected(buttons.checkIn, buttons.checkOut);
+  }
+
+  /** The day's latest punch; without an answer of the firm the latest that the device knows of. */
+  async function readLatest(): Promise<LatestPunch | undefined> {
+    const day = today();
+    const told =
+      (await isOnline()) && (await readDay().catch((error) => log('The punches of the day are not known', error)));
+    toldOn = told ? day : undefined;
+    return told ? latestOf(told) : readKeptDay().then(latestOf, () => latest);
+  }
+
+  async function settlePunches() {
+    if (!homeScreen().HeaderVisible || home?.settings().isAutoLoginEnabled) return;
+    if (toldOn !== today()) await getPunchInOutHistory();
+    if (toldOn && (await sendWaitingPunches())) await getPunchInOutHistory();
   }
 
   /** Asks for the permission and takes a new position. */
@@ -195,6 +223,11 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   return {
     reloadData,
     getPunchInOutHistory,
+    catchUp() {
+      settling ??= settlePunches()
+        .catch((error) => log('Some punches still wait on the device', error))
+        .finally(() => (settling = undefined));
+    },
     latestPunch: () => latest,
     checkPunchInOutFromDayHistory,
     stop() {
@@ -207,17 +240,4 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
 async function keepLocations(locations: WorkLocation[]) {
   await deleteAllWorkLocations();
   for (const location of locations) await insertWorkLocation(location);
-}
-
-/** Today's punches, oldest first: the firm's and the device's own, or without an answer all that the device knows. */
-async function readPunches(): Promise<AttendanceHistoryRow[]> {
-  try {
-    if (await isOnline()) {
-      const { history, waiting } = await readDay();
-      return [...history, ...waiting];
-    }
-  } catch (error) {
-    log('The punches of the day are not known', error);
-  }
-  return getAllAttendanceHistory().catch(() => []);
 }

@@ -7,6 +7,9 @@ import type { AttendanceHistoryRow, WorkLocation } from './types';
 /** The latest punch of the day, as far as the buttons and the questions go by it. */
 export type LatestPunch = Pick<AttendanceHistoryRow, 'TransDescription' | 'AttendanceMode'>;
 
+/** With the app, on whichever phone; card readers and others have modes of their own. */
+export const isFromApp = ({ AttendanceMode }: LatestPunch) => /mobile|^geo$/i.test(AttendanceMode ?? '');
+
 const isIn = ({ TransDescription }: LatestPunch) => /reader in/i.test(TransDescription ?? '');
 const isOut = ({ TransDescription }: LatestPunch) => /reader out/i.test(TransDescription ?? '');
 
@@ -16,9 +19,7 @@ const isOut = ({ TransDescription }: LatestPunch) => /reader out/i.test(TransDes
  */
 export function buttonsFor(latest: LatestPunch | undefined, isManual: boolean, hasLocations: boolean) {
   if (isManual) return latest ? { checkIn: isOut(latest), checkOut: isIn(latest) } : { checkIn: true, checkOut: false };
-  return (
-    latest && { checkIn: false, checkOut: /mobile|^geo$/i.test(latest.AttendanceMode) && isIn(latest) && hasLocations }
-  );
+  return latest && { checkIn: false, checkOut: isFromApp(latest) && isIn(latest) && hasLocations };
 }
 
 /** Which punch to ask for where the user is now. */

@@ -28,7 +28,7 @@ interface KeptAddress {
 
 /** Several people may use the device: everybody finds only what is theirs. */
 const me = () => String(getUserInfo()?.EmployeeID ?? '');
-const today = (format = 'YYYY-MM-DD') => formatDate(now(), format, 'device');
+export const today = (format = 'YYYY-MM-DD') => formatDate(now(), format, 'device');
 
 /** Everything is bound as text, since numbers lose digits on their way; the columns turn back what they want to. */
 const bound = (value: unknown) =>
@@ -83,18 +83,22 @@ export const markAsSent = (punches: KeptPunch[], knownBefore: number) =>
   );
 
 export const markAsSubmitted = (punches: KeptPunch[]) =>
-  changeQuery(`UPDATE attendanceHistory SET AttendanceSubmitted = 1 WHERE Transid IN ${numbers(punches)}`);
+  changeQuery(
+    `UPDATE attendanceHistory SET AttendanceSubmitted = 1, CreatedAt = ? WHERE Transid IN ${numbers(punches)}`,
+    [new Date().toISOString()],
+  );
 
 export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
   changeQuery(`DELETE FROM attendanceHistory WHERE Transid IN ${numbers(punches)}`);
 
-/** Keeps what the firm tells of today in the place of what it has told before. */
-export async function keepDayHistory(history: AttendanceHistoryRow[]) {
+/** Keeps what the firm tells of today in the place of all that it was known to have when it was asked. */
+export async function keepDayHistory(history: AttendanceHistoryRow[], asked: Date) {
   for (const punch of history)
     await insertAttendanceHistory({ ...punch, AttendanceSubmitted: true, KnownBefore: null });
   await changeQuery(
-    `DELETE FROM attendanceHistory WHERE Employeeid = ? AND AttendanceSubmitted = 1 AND Transid NOT IN ${numbers(history)}`,
-    [me()],
+    `DELETE FROM attendanceHistory
+     WHERE Employeeid = ? AND AttendanceSubmitted = 1 AND CreatedAt < ? AND Transid NOT IN ${numbers(history)}`,
+    [me(), asked.toISOString()],
   );
 }
 

@@ -46,6 +46,7 @@ export function createHome() {
       requestingForPermission: (requestingForPermission) => state.set({ requestingForPermission }),
     });
     state.set({ attendance });
+    attendance.catchUp(); // a slow firm must keep nobody from punching
     const stops = [
       attendance.stop,
       refresh.stop,

@@ -1,8 +1,7 @@
-import AppConstants from '@/core/AppConstants';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { messageOf, statusOf } from '@/core/result';
+import { messageOf } from '@/core/result';
 import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
 
@@ -10,6 +9,7 @@ import { checkFace } from './faceCheck';
 import { findSession } from './approvedSession';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
+import { isKnownAlready } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */
@@ -18,12 +18,14 @@ const kinds = {
     title: 'Check-In',
     place: 'You are in office premise.',
     other: 'Logout',
+    TransDescription: 'Reader In',
     status: 'ENTER',
   },
   Logout: {
     title: 'Check-Out',
     place: 'You are not in any office premises.',
     other: 'Login',
+    TransDescription: 'Reader Out',
     status: 'EXIT',
   },
 } as const;
@@ -47,17 +49,18 @@ export function createPunchFlow(home: HomeStore) {
       const ofFence = settings().IsGeoFenceAddressEnabled && store.getState().address;
       const place = ofFence || home.get().currentAddress;
       const result = await getPunchInOut(type, deviceId, deviceType, latitude, longitude, place, comments, mode);
-      const { other, status } = kinds[type];
+      const { other, status, TransDescription } = kinds[type];
       mayAsk[type] = false;
       mayAsk[other] = true;
-      void home.get().attendance?.getPunchInOutHistory();
+      void home.get().attendance?.getPunchInOutHistory({ TransDescription, AttendanceMode: mode });
 
-      const isNew = statusOf(result) !== AppConstants.ErrorCodes.requestAlreadyDone;
+      const isNew = !isKnownAlready(result);
       if (isNew || type === 'Logout') store.dispatch(updateLastStatus(status));
       if (!isNew) showFlashMessage(messageOf(result));
       return isNew;
     } catch (error) {
       log('There was no punch', error);
+      void home.get().attendance?.getPunchInOutHistory(); // the firm may know better which one is due
       return false;
     } finally {
       isPunching = false;

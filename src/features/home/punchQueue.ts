@@ -1,10 +1,13 @@
+import AppConstants from '@/core/AppConstants';
 import { formatDate, readDate } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert } from '@/core/messages';
-import { isAccepted, messageOf, statusOf } from '@/core/result';
+import { failure, isAccepted, messageOf, statusOf } from '@/core/result';
+import { sameId } from '@/core/sameId';
 import { getUserInfo } from '@/core/user';
 import { platformName } from '@/platform/device';
 
+import { isFromApp } from './attendanceRules';
 import {
   deleteAttendanceHistory,
   getAllAttendanceHistory,
@@ -26,15 +29,21 @@ import type { AttendanceHistoryRow, OfflinePunchUpload } from './types';
 export function outcomeOf(result: unknown): 'accepted' | 'refused' | 'unsure' {
   const status = statusOf(result);
   if (isAccepted(result)) return 'accepted';
-  return status >= 400 && status < 500 && status !== 401 ? 'refused' : 'unsure';
+  return status >= 400 && status < 500 && !undecided.includes(status) ? 'refused' : 'unsure';
 }
+
+/** The credential has run out, it took too long, there are too many at once: none of it is about the punch. */
+const undecided = [401, 408, 429];
+
+/** The firm has such a punch and takes no second one. */
+export const isKnownAlready = (result: unknown) => statusOf(result) === AppConstants.ErrorCodes.requestAlreadyDone;
 
 export const isCheckIn = ({ TransDescription }: Pick<AttendanceHistoryRow, 'TransDescription'>) =>
   /reader in/i.test(TransDescription ?? '');
 
-/** How many punches of the same kind there are. */
+/** How many punches of the same kind were made with the app. */
 export const countLike = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>
-  history.filter((one) => isCheckIn(one) === isCheckIn(punch)).length;
+  history.filter((one) => isFromApp(one) && isCheckIn(one) === isCheckIn(punch)).length;
 
 /**
  * Whether the firm has a punch whose sending got no answer. It has when it tells one more of that kind than it was known
@@ -71,31 +80,61 @@ export function lateUpload(punch: KeptPunch, EmployeeId: number | string, Device
   };
 }
 
-/** Today's punches: those that the firm has, and those that only the device has. Rejects when the firm doesn't tell. */
-export async function readDay() {
-  const { payload } = await getDayHistory();
-  const history = Array.isArray(payload) ? payload : [];
+/** Today's punches, the latest last: those that the firm has, and those that wait on the device. */
+interface Day {
+  history: AttendanceHistoryRow[];
+  waiting: KeptPunch[];
+}
+
+/** Asks the firm, and rejects when it doesn't tell. */
+export async function readDay(): Promise<Day> {
+  const asked = new Date();
+  const answer = await getDayHistory();
+  const history = statusOf(answer) === 204 ? [] : (answer.payload ?? []);
+  if (!Array.isArray(history)) throw answer;
   const kept = await getNonSubmittedAttendanceHistory().catch(() => []);
   const known = kept.filter((punch) => isInHistory(punch, history));
-  const keep = () => markAsSubmitted(known).then(() => keepDayHistory(history));
+  const keep = () => keepDayHistory(history, asked).then(() => deleteAttendanceHistory(known));
   await keep().catch((error) => log('The punches of the day could not be kept', error));
   return { history, waiting: kept.filter((punch) => !known.includes(punch)) };
+}
+
+/** The same as far as the device knows it. */
+export async function readKeptDay(): Promise<Day> {
+  const kept = await getAllAttendanceHistory();
+  return {
+    history: kept.filter((punch) => punch.AttendanceSubmitted),
+    waiting: kept.filter((punch) => !punch.AttendanceSubmitted),
+  };
+}
+
+/**
+ * The latest punch of the day. The app sends none before those that wait on the device, so that only one made elsewhere
+ * can be newer than these.
+ */
+export function latestOf({ history, waiting }: Day): AttendanceHistoryRow | undefined {
+  const [told, own] = [history.at(-1), waiting.at(-1)];
+  if (!told || !own) return told ?? own;
+  const time = (punch: AttendanceHistoryRow) => readDate(punch.AttendanceDate, 'written');
+  return !isFromApp(told) && time(told).isAfter(time(own)) ? told : own;
 }
 
 /**
  * Sends the punches that were made before this one, and resolves with those of today that the firm then has. Rejects
  * when those of today can't be sent now.
  */
-export async function sendEarlierPunches({ Transid }: KeptPunch, deviceId: string): Promise<AttendanceHistoryRow[]> {
+export async function sendEarlierPunches(
+  { Transid }: Pick<KeptPunch, 'Transid'>,
+  deviceId: string,
+): Promise<AttendanceHistoryRow[]> {
   const isEarlier = (punch: KeptPunch) => punch.Transid < Transid;
   const older = await getOlderNonSubmitted();
-  await upload(older.filter(isEarlier), deviceId).catch((failure) =>
-    log('Punches of earlier days could not be sent', failure),
+  await upload(older.filter(isEarlier), deviceId).catch((error) =>
+    log('Punches of earlier days could not be sent', error),
   );
 
-  const today = await getAllAttendanceHistory();
-  const submitted = today.filter((punch) => punch.AttendanceSubmitted);
-  if (!today.some((punch) => !punch.AttendanceSubmitted && isEarlier(punch))) return submitted;
+  const known = await readKeptDay();
+  if (!known.waiting.some(isEarlier)) return known.history;
   for (;;) {
     const { history, waiting } = await readDay();
     const earlier = waiting.filter(isEarlier);
@@ -108,16 +147,18 @@ export async function sendEarlierPunches({ Transid }: KeptPunch, deviceId: strin
 async function upload(punches: KeptPunch[], deviceId: string): Promise<unknown> {
   if (!punches.length) return;
   const { EmployeeID = '' } = getUserInfo() ?? {};
+  if (!sameId(EmployeeID, punches[0].Employeeid)) throw failure(0); // somebody else has signed in meanwhile
   const items = punches.map((punch) => lateUpload(punch, EmployeeID, deviceId));
   await markAsSent(punches, late);
-  const result = await SaveAttendanceTransactionMultiple(items).catch((failure) => failure);
+  const result = await SaveAttendanceTransactionMultiple(items).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') throw result;
   if (outcome === 'refused' && punches.length > 1) {
     for (const punch of punches) await upload([punch], deviceId);
     return;
   }
-  if (outcome === 'accepted') return markAsSubmitted(punches);
+  const hasArrivedBefore = isKnownAlready(result) && punches[0].KnownBefore !== null;
+  if (outcome === 'accepted' || hasArrivedBefore) return markAsSubmitted(punches);
   await deleteAttendanceHistory(punches);
   tellOfRefusal(punches[0], messageOf(result));
 }

@@ -4,24 +4,27 @@ import { store, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
 
 import type { KeptPunch } from './attendanceStore';
-import { getPunchInOut, handleAttendanceNotifications } from './punches';
-import { coordinate } from './punchQueue';
+import { getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
+import { coordinate, latestOf } from './punchQueue';
 import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } from './types';
 
 /** What the device keeps; the database itself is tried out in the browser. */
 let mockKept: KeptPunch[] = [];
 const mockIsToday = ({ AttendanceDate }: KeptPunch) => !AttendanceDate.startsWith('2020');
+const mockSelect = (condition: (punch: KeptPunch) => boolean) => mockKept.filter(condition).map((one) => ({ ...one }));
+const mockChange = (punches: KeptPunch[], change: (kept: KeptPunch) => void) =>
+  mockKept.filter(({ Transid }) => punches.some((one) => one.Transid === Transid)).forEach(change);
 
 jest.mock('./attendanceStore', () => ({
   late: -1,
   insertAttendanceHistory: async (punch: KeptPunch) => {
-    mockKept = [...mockKept.filter(({ Transid }) => Transid !== punch.Transid), punch];
+    mockKept = [...mockKept.filter(({ Transid }) => Transid !== punch.Transid), { ...punch, Employeeid: 21 }];
   },
-  getAllAttendanceHistory: async () => mockKept.filter(mockIsToday),
-  getNonSubmittedAttendanceHistory: async () => mockKept.filter((one) => mockIsToday(one) && !one.AttendanceSubmitted),
-  getOlderNonSubmitted: async () => mockKept.filter((one) => !mockIsToday(one)),
-  markAsSent: async (punches: KeptPunch[], known: number) => punches.forEach((one) => (one.KnownBefore ??= known)),
-  markAsSubmitted: async (punches: KeptPunch[]) => punches.forEach((one) => (one.AttendanceSubmitted = true)),
+  getAllAttendanceHistory: async () => mockSelect(mockIsToday),
+  getNonSubmittedAttendanceHistory: async () => mockSelect((one) => mockIsToday(one) && !one.AttendanceSubmitted),
+  getOlderNonSubmitted: async () => mockSelect((one) => !mockIsToday(one) && !one.AttendanceSubmitted),
+  markAsSent: async (punches: KeptPunch[], known: number) => mockChange(punches, (one) => (one.KnownBefore ??= known)),
+  markAsSubmitted: async (punches: KeptPunch[]) => mockChange(punches, (one) => (one.AttendanceSubmitted = true)),
   deleteAttendanceHistory: async (punches: KeptPunch[]) => {
     mockKept = mockKept.filter(({ Transid }) => !punches.some((one) => one.Transid === Transid));
   },
@@ -43,7 +46,9 @@ const mockTake = (name: string, made: [type: string, time?: string][]): Promise<
   if (answer === 200 || answer === 'lost') {
     for (const [type, AttendanceDate = new Date().toISOString()] of made) {
       const TransDescription = type === 'Login' ? 'Reader In' : 'Reader Out';
-      mockFirm.history.push({ Transid: mockFirm.history.length + 1, TransDescription, AttendanceDate } as any);
+      const AttendanceMode = name === 'now' ? 'mobile' : 'mobile-offline';
+      const Transid = mockFirm.history.length + 1;
+      mockFirm.history.push({ Transid, TransDescription, AttendanceDate, AttendanceMode } as AttendanceHistoryRow);
     }
   }
   const status = answer === 'lost' ? 0 : answer;
@@ -132,18 +137,20 @@ test.each<[what: string, answers: Answer[], sent: string[], firmHas: string[], w
   expect(mockQuestions.splice(0).join()).toMatch(answers.includes(409) ? /Check-Out of .+Answer 409/s : /^$/);
 });
 
-test.each<[what: string, answer: Answer, sent: string[]]>([
-  ['reached the firm', 'lost', ['now: Login']],
-  ['did not', 0, ['now: Login', 'late: Login']],
-])('a punch without an answer that %s is there once', async (_, answer, sent) => {
+test.each<[what: string, answer: Answer, elsewhere: string[], sent: string[]]>([
+  ['reached the firm', 'lost', [], ['now: Login']],
+  ['did not', 0, [], ['now: Login', 'late: Login']],
+  ['did not, after others with a card', 0, [In, Out], ['now: Login', 'late: Login']],
+])('a punch without an answer that %s is there once', async (_, answer, elsewhere, sent) => {
   await punch('Login');
   await punch('Logout');
+  mockFirm.history.push(...elsewhere.map((kind) => ({ TransDescription: kind, AttendanceMode: 'card' }) as KeptPunch));
   mockFirm.answers = [answer];
   mockFirm.sent = [];
   await punch('Login');
   await punch('Logout');
   expect(mockFirm.sent).toEqual([...sent, 'now: Logout']);
-  expect(kinds(mockFirm.history)).toEqual([In, Out, In, Out]);
+  expect(kinds(mockFirm.history)).toEqual([In, Out, ...elsewhere, In, Out]);
 });
 
 test('punches sent late without an answer are there once too', async () => {
@@ -153,15 +160,43 @@ test('punches sent late without an answer are there once too', async () => {
   expect(kinds(mockFirm.history)).toEqual([In, Out, In, Out]);
 });
 
-test('a punch of an earlier day goes by itself and holds up none of today', async () => {
-  mockKept = [
-    { Transid: 1, AttendanceDate: '2020-02-03 18:00:00', TransDescription: Out, KnownBefore: null } as KeptPunch,
-  ];
-  mockFirm.answers = [500, 200, 200];
+const waitingSince = (Transid: number, AttendanceDate: string) =>
+  ({ Transid, AttendanceDate, Employeeid: '21', TransDescription: Out, KnownBefore: null }) as KeptPunch;
+
+test.each<[answer: Answer, told: RegExp]>([
+  [200, /^$/],
+  [409, /^$/], // it had arrived, and only the answer was lost
+  [400, /03-Feb-2020 18:00/],
+])('a punch of an earlier day goes by itself, holds up none of today, and gets a %s', async (answer, told) => {
+  mockKept = [waitingSince(1, '2020-02-03 18:00:00')];
+  mockFirm.answers = [0, 200, answer];
   await punch('Login');
   await punch('Logout');
   expect(mockFirm.sent).toEqual(['late: Logout', 'now: Login', 'late: Logout', 'now: Logout']);
   expect(waiting()).toEqual([]);
+  expect(mockQuestions.splice(0).join()).toMatch(told);
+});
+
+test('what waits goes without another punch, save what the firm may still be at work on', async () => {
+  const time = new Date().toISOString();
+  mockKept = [waitingSince(1, '2020-02-03 18:00:00'), waitingSince(2, time), waitingSince(Date.now(), time)];
+  expect(await sendWaitingPunches()).toBe(true);
+  expect(mockFirm.sent).toEqual(['late: Logout', 'late: Logout']);
+  expect(waiting()).toHaveLength(1);
+  expect(await sendWaitingPunches()).toBe(false);
+});
+
+const at = (time: string, AttendanceMode: string) =>
+  ({ AttendanceDate: `2026-03-02T${time}`, AttendanceMode }) as KeptPunch;
+
+test.each<[history: KeptPunch[], waiting: KeptPunch[], latest: string | undefined]>([
+  [[], [], undefined],
+  [[at('09:00', 'card')], [], '09:00'],
+  [[at('09:00', 'card')], [at('12:00', 'mobile-offline')], '12:00'],
+  [[at('13:00', 'card')], [at('12:00', 'mobile-offline')], '13:00'],
+  [[at('12:05', 'mobile')], [at('12:00', 'mobile-offline')], '12:00'], // the clocks differ
+])('the latest punch of %j and, on the device, %j', (history, waiting, latest) => {
+  expect(latestOf({ history, waiting })?.AttendanceDate.slice(11)).toBe(latest);
 });
 
 test.each<[action: string, messageId: string, faceAuthEnabled: boolean, sent: string[], notices: RegExp]>([

@@ -9,17 +9,20 @@ import { restoreStore } from '@/core/savedStore';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 import { isAppActive } from '@/platform/appState';
+import { getDeviceId } from '@/platform/device';
 import type { PressedNotice } from '@/platform/notifications';
 import { oneByOne } from '@/platform/oneByOne';
 
 import {
   deleteAttendanceHistory,
+  getNonSubmittedAttendanceHistory,
+  getOlderNonSubmitted,
   insertAttendanceHistory,
   markAsSent,
   markAsSubmitted,
   type KeptPunch,
 } from './attendanceStore';
-import { coordinate, countLike, outcomeOf, sendEarlierPunches } from './punchQueue';
+import { coordinate, countLike, isKnownAlready, outcomeOf, sendEarlierPunches } from './punchQueue';
 import { SaveAttendanceTransaction } from './services';
 import type { AttendanceTransaction, PunchMode, PunchPromptInfo, PunchType } from './types';
 
@@ -116,11 +119,21 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept
   const result = await SaveAttendanceTransaction(transaction).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') return leave();
-  const settle = outcome === 'accepted' ? markAsSubmitted : deleteAttendanceHistory;
+  const settle = outcome === 'accepted' || isKnownAlready(result) ? markAsSubmitted : deleteAttendanceHistory;
   if (isKept) await settle([punch]).catch((error) => log('A punch stays on the device', error));
   if (outcome === 'refused' && result.type === 'FAILURE') throw result;
   return result as ServiceResult;
 }
+
+/** Sends what has waited on the device, and resolves to whether there was anything. */
+export const sendWaitingPunches = () =>
+  inTurn(async () => {
+    const Transid = Date.now() - 60_000; // the firm may still be at work on later ones
+    const kept = [...(await getOlderNonSubmitted()), ...(await getNonSubmittedAttendanceHistory())];
+    const isWaiting = kept.some((punch) => punch.Transid < Transid);
+    if (isWaiting) await sendEarlierPunches({ Transid }, getDeviceId());
+    return isWaiting;
+  });
 
 /** A message on the screen is lost on somebody who is not looking at the app. */
 const tell = (result: unknown) =>
@@ -146,6 +159,6 @@ export async function handleAttendanceNotifications({ action, messageId, userInf
   );
   const result = await punch.catch((refusal) => log('The punch was not made', refusal));
   if (!result) return;
-  if (result.responseStatus === 409) tell(result);
+  if (isKnownAlready(result)) tell(result);
   emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 });
 }
