@@ -87,7 +87,7 @@ export function stillIn(status: string, wanted: string) {
 
 /** How each type of request is decided; other areas add theirs. */
 export const decisions: Record<string, (decision: Decision) => void> = {
-  LeaveRequest({ firm, me, id, isApprove }) {
+  LeaveRequest({ firm, me, id, isApprove, comment }) {
     const leave = forApprover(firm, me, leaveOf(firm, id));
     stillIn(leave.LeaveStatus, 'Pending');
     const person = firm.people.find((one) => one.id === leave.EmployeeId)!;
@@ -96,6 +96,7 @@ export const decisions: Record<string, (decision: Decision) => void> = {
       refuse(409, `${person.name} has only ${balancedays} days of this leave left.`);
     }
     leave.LeaveStatus = isApprove ? 'Approved' : 'Rejected';
+    leave.Remark = comment;
   },
 
   LeaveCancellation({ firm, me, id, isApprove }) {

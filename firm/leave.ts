@@ -18,6 +18,8 @@ export interface Leave {
   SupportDocPath: string;
   /** The attached document, as it came. */
   base64?: string;
+  /** What the approver said. */
+  Remark?: string;
   /** What the employee says when the leave is to be withdrawn, and what the status was until then. */
   withdrawal?: { on: string; reason: string; from: Leave['LeaveStatus'] };
 }
@@ -83,7 +85,7 @@ export const leaves = perFirm((firm): Leave[] => {
     leave(amal, 'EL', 1, 3, 'Driving test'),
     leave(noor, 'EL', 5, 4, "My sister's wedding"),
     leave(noor, 'CO', 1, -19, 'For the trade fair', { LeaveStatus: 'Approved' }),
-    leave(noor, 'Paid', 1, -34, 'Plumber', { LeaveStatus: 'Rejected' }),
+    leave(noor, 'Paid', 1, -34, 'Plumber', { LeaveStatus: 'Rejected', Remark: 'Too many are away on that day.' }),
     leave(noor, 'Paid', 2, -60, 'Influenza', { LeaveStatus: 'Approved' }),
     leave(noor, 'EL', 2.5, -80, 'Walking in the hills', { LeaveStatus: 'Approved' }),
     leave(idris, 'Paid', 1, 3, 'School visit'),
@@ -198,7 +200,6 @@ main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
         InitiatedBy: me.name,
         IsHide: isOpen ? 'N' : 'Y',
         WorkFlowType: one.LeaveStatus === 'Approved' ? 'Cancellation' : 'Pullback',
-        Remark: one.LeaveStatus === 'Rejected' ? 'Too many are away on these days.' : '',
       };
     }),
 );
