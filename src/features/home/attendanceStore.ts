@@ -97,7 +97,7 @@ export async function keepDayHistory(history: AttendanceHistoryRow[], asked: Dat
     await insertAttendanceHistory({ ...punch, AttendanceSubmitted: true, KnownBefore: null });
   await changeQuery(
     `DELETE FROM attendanceHistory
-     WHERE Employeeid = ? AND AttendanceSubmitted = 1 AND CreatedAt < ? AND Transid NOT IN ${numbers(history)}`,
+     WHERE Employeeid = ? AND AttendanceSubmitted = 1 AND CreatedAt <= ? AND Transid NOT IN ${numbers(history)}`,
     [me(), asked.toISOString()],
   );
 }
