@@ -9,7 +9,8 @@ type Given<N extends RouteName> = undefined extends ParamsOf<N> ? [ParamsOf<N>?]
 
 /**
  * Opens the screen in the tab that the user is in when that tab has it, else in the one that has; a screen that is
- * open already is returned to. Does nothing until the navigator is there.
+ * open already is returned to, with the new parameters: it must not go on with a copy of the old ones. Does nothing
+ * until the navigator is there.
  */
 function navigate<N extends RouteName>(name: N, ...[params]: Given<N>) {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
