@@ -9,8 +9,7 @@ import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types
 /** For firms where attendance from outside of the office has to be asked for. */
 export async function findSession(home: HomeStore) {
   if (!store.getState().userConfig.HomeScreen?.RequestGeoAttendance) return;
-  const requests = await GetEmpAttendanceRequestList();
-  const sessions = await GetSession();
+  const [requests, sessions] = await Promise.all([GetEmpAttendanceRequestList(), GetSession()]);
   home.set({ session: approvedSession(requests.payload, sessions.payload) });
 }
 
