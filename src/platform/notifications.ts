@@ -100,6 +100,14 @@ export async function showNotice({ title, message, actions, messageId, userInfo 
   });
 }
 
+/** Takes notices back that nobody has pressed. */
+export async function removeNotices(messageIds: string[]) {
+  for (const { request } of await Notifications.getPresentedNotificationsAsync()) {
+    const { messageId } = request.content.data ?? {};
+    if (messageIds.includes(String(messageId))) await Notifications.dismissNotificationAsync(request.identifier);
+  }
+}
+
 export const getBadge = () => Notifications.getBadgeCountAsync();
 
 export const setBadge = (count: number) => Notifications.setBadgeCountAsync(count);

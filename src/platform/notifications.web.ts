@@ -21,6 +21,11 @@ export async function showNotice(notice: Notice) {
   notices.add(notice);
 }
 
+export async function removeNotices(messageIds: string[]) {
+  const shown = notices.all().filter(({ messageId }) => messageIds.includes(messageId));
+  shown.forEach(notices.remove);
+}
+
 export const getBadge = async () => 0;
 
 export const setBadge = async (_count: number) => {};

@@ -1,6 +1,6 @@
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { confirm, flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
 import { messageOf } from '@/core/result';
 import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
@@ -9,7 +9,7 @@ import { checkFace } from './faceCheck';
 import { findSession } from './approvedSession';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
-import { isKnownAlready } from './punchQueue';
+import { isKnownAlready, outcomeOf } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */
@@ -91,10 +91,15 @@ export function createPunchFlow(home: HomeStore) {
   /** Some firms let only those use the buttons who may attend from outside of the office. */
   async function isAllowed() {
     if (!settings().RequestGeoAttendance) return true;
-    // The session may have begun, or been approved, after this screen was opened.
-    if (!home.get().session) await findSession(home).catch((error) => log('The sessions are not known', error));
     if (home.get().session) return true;
-    showFlashMessage('Please apply for GEO-Attendance to your R.O.');
+    // The session may have begun, or been approved, after this screen was opened.
+    loaderHandler.showLoader('Loading');
+    const failure = await findSession(home).catch((error) => error);
+    loaderHandler.hideLoader();
+    if (home.get().session) return true;
+    const isUnknown = failure?.type === 'FAILURE' && outcomeOf(failure) === 'unsure';
+    if (isUnknown) flashFailure(failure);
+    else showFlashMessage('Please apply for GEO-Attendance to your R.O.');
     return false;
   }
 
@@ -110,7 +115,7 @@ export function createPunchFlow(home: HomeStore) {
     const { title, place } = kinds[type];
     const question = `Do you want to ${title}?`;
 
-    if (isActive() ? isAsking || !mayAsk[type] : settings().RequestGeoAttendance) return;
+    if (isPunching || (isActive() ? isAsking || !mayAsk[type] : settings().RequestGeoAttendance)) return;
     if (home.get().isAutoCheckInOutEnabled && !(type === 'Login' && hasJustLeft())) return punchNow();
     if (!isActive()) {
       const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };

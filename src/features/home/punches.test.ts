@@ -70,6 +70,7 @@ jest.mock('./services', () => ({
 let mockIsOnline = true;
 jest.mock('@/platform/network', () => ({ isOnline: async () => mockIsOnline }));
 jest.mock('@/platform/appState', () => ({ isAppActive: () => true, onAppState: () => () => {} }));
+jest.mock('@/platform/notifications', () => ({ removeNotices: async () => {} }));
 const mockNotices: string[] = [];
 jest.mock('@/core/localNotifications', () => ({
   publishLocalNotification: async (title: string, text: string) => void mockNotices.push(text),

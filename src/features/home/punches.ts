@@ -10,7 +10,7 @@ import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 import { isAppActive } from '@/platform/appState';
 import { getDeviceId } from '@/platform/device';
-import type { PressedNotice } from '@/platform/notifications';
+import { removeNotices, type PressedNotice } from '@/platform/notifications';
 import { oneByOne } from '@/platform/oneByOne';
 
 import {
@@ -44,6 +44,7 @@ export async function getPunchInOut(
   const user = getUserInfo();
   if (!user) throw failure(0);
   loaderHandler.showLoader('Loading');
+  removeNotices(['Login', 'Logout']).catch((error) => log('An old question about a punch still stands', error));
   const punch = keptPunch(attendanceType, latitude, longitude);
   const keeping = keep(punch); // before anything else: the app can be closed at any moment
   try {
