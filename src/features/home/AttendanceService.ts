@@ -89,7 +89,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
       await loadLocations().catch((error) => log('The work locations are not known', error));
       await getPunchInOutHistory();
     }
-    const isFresh = now().valueOf() - addressFoundAt < freshFor;
+    const isFresh = Math.abs(now().valueOf() - addressFoundAt) < freshFor; // the clock may have been set back
     if (isFresh || home?.settings().askLocationPermission) checkPlace(false);
     else await (finding ??= findPosition().finally(() => (finding = undefined)));
   }
