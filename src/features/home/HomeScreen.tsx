@@ -49,7 +49,7 @@ export function HomeScreen() {
     <View style={styles.screen}>
       <Walkthrough ref={walkthrough} onNeverAgain={() => store.dispatch(updateShowVoiceInfo(false))}>
         <HomeHeader notificationCount={shown.notificationCount} updateAvailable={shown.updateAvailable} />
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView contentContainerStyle={[styles.content, celebrations.length > 0 && styles.aboveWishes]}>
           {settings.HeaderVisible && (
             <WorkingDay home={home} toggleTracking={() => setTrackingOpen((isOpen) => !isOpen)} />
           )}
@@ -105,6 +105,8 @@ const { ScaledHeight, ScaledPixel, ScaledWidth } = AppConstants;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   content: { paddingHorizontal: edge, paddingVertical: ScaledWidth[12], gap: ScaledWidth[10] },
+  /** The last tiles can be scrolled clear of the button. */
+  aboveWishes: { paddingBottom: 25 + ScaledPixel[56] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: ScaledWidth[10] },
   /** Of a row; the last tile takes no more either. */
   half: { flexGrow: 1, flexBasis: (window.width - 60) / 2 },
