@@ -100,6 +100,22 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
     }
   });
 
+  test('what waits on the device comes to the firm without another punch', async ({ page, firm }) => {
+    firm.setFaults({ services: 'off' });
+    await checkIn(page);
+    firm.setFaults({ services: 'on' });
+    await page.clock.install({ time: Date.now() + 120_000 });
+    await page.reload();
+    await expect.poll(() => kinds(firm)).toEqual(['Reader In']);
+  });
+
+  test('the next button is there at once, however long the firm takes to tell the day', async ({ page, firm }) => {
+    firm.setFaults({ next: { path: 'DayHistory', late: 60_000, times: 99 } });
+    await checkIn(page);
+    await checkOut(page);
+    expect(kinds(firm)).toEqual(['Reader In', 'Reader Out']);
+  });
+
   test('who is in can check out, though the firm does not tell the punches of the day', async ({ page, firm }) => {
     firm.setFaults({ next: { path: 'DayHistory', answer: 500, times: 99 } });
     await checkIn(page);
