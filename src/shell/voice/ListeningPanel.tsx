@@ -28,9 +28,11 @@ export function ListeningPanel({ text, onStop }: ListeningPanelProps) {
           Listening...
         </Text>
         {text !== '' && (
-          <Text aria-live="polite" style={styles.text}>
-            {text}
-          </Text>
+          <View style={styles.words}>
+            <Text aria-live="polite" style={styles.text}>
+              {text}
+            </Text>
+          </View>
         )}
         <View aria-hidden style={styles.wave}>
           {wave.map((height, i) => (
@@ -63,6 +65,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 16,
     right: 16,
+    maxHeight: '70%',
     paddingHorizontal: 16,
     paddingTop: 24,
     paddingBottom: 20,
@@ -77,7 +80,10 @@ const styles = StyleSheet.create({
     color: AppConstants.buttonColor,
     textAlign: 'center',
   },
+  /** Of many words, the last ones stay in sight. */
+  words: { flexShrink: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   text: {
+    flexShrink: 0,
     fontFamily: AppConstants.mediumFont,
     fontSize: AppConstants.headerSize,
     lineHeight: ScaledPixel[30],
