@@ -55,8 +55,6 @@ export async function ask(request: OutgoingRequest) {
   const sent = { ...headers, ...(contentType && { 'Content-Type': contentType, Accept: contentType }) };
   const note = { method, url, headers: sent, contentType, body, isPrivate };
   try {
-    // On the page any other address would reach the page's own server.
-    if (!/^https?:\/\//i.test(url)) throw new Error('This is not a full address');
     const content = contentType && encoded(contentType, body);
     const answer = await exchange({ method, url, headers: sent, body: content }, timeLimit);
     // A web page is no answer: the service is down, or somebody's wireless network wants the user to sign in.

@@ -8,6 +8,8 @@ interface HttpRequest {
 }
 
 async function ask<T>(request: HttpRequest, timeLimit: number, read: (answer: Response) => Promise<T>) {
+  // On the page any other address would reach the page's own server.
+  if (!/^https?:\/\//i.test(request.url)) throw new Error('This is not a full address');
   const { cookie, ...headers } = request.headers;
   if (cookie) headers[cookieHeader] = cookie;
   const limit = new AbortController();
@@ -28,6 +30,9 @@ export async function exchange(request: HttpRequest, timeLimit = 60_000) {
   return { status, text: content };
 }
 
-/** The same for files: they are no text, and may take ten minutes. */
+/** The same for files: they are no text, and may take ten minutes. A web page in the place of a file is no answer. */
 export const exchangeFile = (request: HttpRequest) =>
-  ask(request, 600_000, async (answer) => new Uint8Array(await answer.arrayBuffer()));
+  ask(request, 600_000, async (answer) => {
+    if (answer.headers.get('Content-Type')?.startsWith('text/html')) throw new Error('This is not the file');
+    return new Uint8Array(await answer.arrayBuffer());
+  });
