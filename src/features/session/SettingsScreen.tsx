@@ -23,7 +23,7 @@ import { appVersion, platformName } from '@/platform/device';
 import { useSensor } from './useSensor';
 
 export function SettingsScreen({ route }: Given<'SETTING'>) {
-  const [hasPassword] = useState(() => getUserInfo()?.Office365Token === null);
+  const [user] = useState(getUserInfo);
   const sensor = useSensor();
   const [isLocked, setLocked] = useState(false);
   const [isPromptOpen, setPromptOpen] = useState(false);
@@ -48,7 +48,7 @@ export function SettingsScreen({ route }: Given<'SETTING'>) {
             {arrow}
           </Row>
         )}
-        {hasPassword && (
+        {user && !user.Office365Token && (
           <Row icon="lock-key" title="Change Password" onPress={() => RootNavigation.navigate(Routes.ChangePassword)}>
             {arrow}
           </Row>
