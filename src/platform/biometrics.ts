@@ -18,6 +18,7 @@ export async function checkSensor(): Promise<Sensor> {
 
 const reasons: Partial<Record<LocalAuthentication.LocalAuthenticationError, string>> = {
   user_cancel: 'You have cancelled the authentication.',
+  user_fallback: 'You have cancelled the authentication.', // to enter the password
   lockout: 'Too many attempts. Please try again later.',
   timeout: 'No answer in time. Please try again.',
 };
