@@ -39,7 +39,9 @@ async function lockApp(page: Page) {
       }),
   );
   const text = AES.encrypt(JSON.stringify({ status: 'ENABLED' }), key).toString();
-  await page.evaluate((lock) => localStorage.setItem('@UserStore:TouchIdEnabled', lock), text);
+  await page.evaluate((lock) => {
+    for (const place of [sessionStorage, localStorage]) place.setItem('@UserStore:TouchIdEnabled', lock);
+  }, text);
 }
 
 for (const { person, allowed, sent } of [
@@ -64,7 +66,7 @@ for (const { person, allowed, sent } of [
 
     await page.reload();
     await expect(tabs(page)).toHaveText(allowed);
-    const stored = await page.evaluate(() => JSON.stringify(localStorage));
+    const stored = await page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
     for (const secret of [person.password, firm.state.sessions[0].main, 'practice-teams']) {
       expect(stored).not.toContain(secret);
     }
@@ -113,6 +115,30 @@ test('without the services a user stays signed in', async ({ page, firm }) => {
   firm.setFaults({ services: 'on' });
   await page.reload();
   await expect(tabs(page)).toHaveCount(4);
+});
+
+test('two people work in two windows of one browser, one of them without a menu at first', async ({
+  page,
+  context,
+  firm,
+  signIn,
+}) => {
+  await signIn(people.noor);
+  await expect(tabs(page)).toHaveCount(4);
+  const other = await context.newPage();
+  await other.goto('/');
+  await expect(other.getByText(people.noor.name)).toBeVisible();
+  await other.evaluate(() => openRoute!('SETTING'));
+  await other.getByRole('button', { name: 'SignOut' }).click();
+  await other.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  firm.setFaults({ next: { path: 'login/GetDynamicMenu', answer: 500 } });
+  await enter(other, people.tobias);
+  await expect(tabs(other)).toHaveCount(4);
+
+  await page.reload();
+  await expect(page.getByText(people.noor.name)).toBeVisible();
+  await other.reload();
+  await expect(other.getByText(people.tobias.name)).toBeVisible();
 });
 
 test('without the services only a built-in firm can be chosen', async ({ page, firm }) => {

@@ -25,15 +25,20 @@ const createKey = () => String(crypto.getRandomValues(new Uint8Array(32)));
 const openKey = () => readKey().catch(createKey);
 let opened: Promise<string> | undefined;
 
-/** Once the key is there, a text is written before `set` returns: a page that is closing has no time to wait. */
+/**
+ * Each window goes its own way, like a phone of its own: two people can be signed in beside each other. A new window
+ * takes up what was written last. Once the key is there, a text is written before `set` returns: a page that is closing
+ * has no time to wait.
+ */
 export const storage: Storage = {
   async get(name) {
     key ??= await (opened ??= openKey());
-    const text = localStorage.getItem(name);
+    const text = sessionStorage.getItem(name) ?? localStorage.getItem(name);
     return text === null ? null : AES.decrypt(text, key).toString(Utf8);
   },
   async set(name, text) {
     key ??= await (opened ??= openKey());
-    localStorage.setItem(name, AES.encrypt(text, key).toString());
+    const encrypted = AES.encrypt(text, key).toString();
+    for (const place of [sessionStorage, localStorage]) place.setItem(name, encrypted);
   },
 };

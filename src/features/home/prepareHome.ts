@@ -3,9 +3,16 @@ import { decryptObject } from '@/core/cipher';
 import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { isAccepted } from '@/core/result';
-import { store, updateEmployerCustomFields, updateLocationConfig, updateTabOptions } from '@/core/store';
+import {
+  store,
+  updateEmployerCustomFields,
+  updateLocationConfig,
+  updateMenuOptions,
+  updateTabOptions,
+} from '@/core/store';
 import {
   getCustomerSettings,
+  getDynamicMenu,
   getDynamicTabs,
   getEmployerCustomFields,
   GetEmployeeConfig,
@@ -17,6 +24,13 @@ import { GetTrackingConfiguration } from './services';
 import { allowedTiles } from './tiles';
 
 type Step = (home: HomeStore) => Promise<void>;
+
+/** Nobody's menu is empty: it could not be had at the sign-in. */
+const findMenu: Step = async (home) => {
+  if (store.getState().menuOptions.length) return;
+  store.dispatch(updateMenuOptions((await getDynamicMenu(store.getState().userInfo!)).payload));
+  home.set({ tiles: allowedTiles(store.getState(), home.get().shouldTrackLocation) });
+};
 
 const keepCustomerSettings: Step = async (home) => {
   const { payload } = await getCustomerSettings(store.getState().customerNumber);
@@ -53,7 +67,7 @@ const keepLabels: Step = async () => {
   store.dispatch(updateEmployerCustomFields(isNamed ? labels : { BusinessUnit: 'Business Unit' }));
 };
 
-const steps = [keepCustomerSettings, readEmployeeConfig, readTracking, keepTabNames, keepLabels, findSession];
+const steps = [findMenu, keepCustomerSettings, readEmployeeConfig, readTracking, keepTabNames, keepLabels, findSession];
 
 /** Finds out what this screen and the rest of the app need to know of the firm; each step does without the others. */
 export async function prepareHome(home: HomeStore, isOver: () => boolean) {

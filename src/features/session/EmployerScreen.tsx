@@ -5,6 +5,7 @@ import { Button } from '@/component/Button';
 import { Field } from '@/component/Field';
 import { Logo } from '@/component/Logo';
 import AppConstants from '@/core/AppConstants';
+import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
@@ -26,6 +27,7 @@ export function EmployerScreen() {
     loaderHandler.showLoader('Loading');
     try {
       await findFirm(customerNumber);
+      await writeDevice(AppConstants.STORAGE_KEYS.CustomerSettings, {}); // another firm's
       store.dispatch(updateNavigation(Routes.Login));
     } catch (failure) {
       log('The firm was not found', failure);

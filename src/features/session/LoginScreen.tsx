@@ -10,6 +10,7 @@ import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { loaderHandler } from '@/core/messages';
 import { store, updateSocketObject } from '@/core/store';
+import type { CustomerSettings as Settings } from '@/core/types';
 
 import { MarkedScreen } from './MarkedScreen';
 import { findSensor } from './sensor';
@@ -63,7 +64,7 @@ async function prepare(): Promise<SignInFormProps> {
   };
 }
 
-/** How the firm's people sign in, and its keys for the services that the app uses later. */
+/** How the firm's people sign in, and its keys for the services that the app uses later; else as they were last. */
 async function refreshSettings() {
   try {
     const { payload } = await getCustomerSettings(store.getState().customerNumber);
@@ -72,6 +73,7 @@ async function refreshSettings() {
     return settings;
   } catch (error) {
     log("The firm's settings could not be refreshed", error);
+    return readDevice<Settings>(CustomerSettings);
   }
 }
 
