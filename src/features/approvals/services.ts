@@ -197,6 +197,7 @@ export const GetBirthdayAnniversaryDetails = () =>
   call<CelebrationEntry[]>({
     ...node,
     get: ({ Employerid }) => at`dashBoard/GetBirthdayAnniversaryDetails?employerId=${Employerid}`,
+    overlay: false, // asked for when the app opens: nobody must wait for it to check in
   });
 
 export const PostSendWish = (eventType: string, toEmployeeId: Id, wishMessage: string) =>
