@@ -38,6 +38,10 @@ const noAddress = {
 /** How long the app does without asking the device again where it is. */
 const freshFor = 300_000;
 
+/** How long the buttons wait for the firm, before they follow what the device knows. */
+const patience = 5000;
+
+const later = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
 const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
 const isManual = () => Boolean(homeScreen().ManualPunchInEnabled);
@@ -123,7 +127,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   async function getPunchInOutHistory(made?: LatestPunch) {
     const load = ++historyLoads;
     if (made) showButtons(made);
-    const newest = await readLatest();
+    const asked = readLatest();
+    const isSlow = await Promise.race([asked.then(() => false), later(patience).then(() => true)]);
+    if (isSlow && load === historyLoads) showButtons(await readKeptLatest());
+    const newest = await asked;
     if (load === historyLoads) showButtons(newest); // else a later one knows better
   }
 
@@ -140,8 +147,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     const told =
       (await isOnline()) && (await readDay().catch((error) => log('The punches of the day are not known', error)));
     toldOn = told ? day : undefined;
-    return told ? latestOf(told) : readKeptDay().then(latestOf, () => latest);
+    return told ? latestOf(told) : readKeptLatest();
   }
+
+  const readKeptLatest = () => readKeptDay().then(latestOf, () => latest);
 
   async function settlePunches() {
     if (!homeScreen().HeaderVisible || home?.settings().isAutoLoginEnabled) return;
@@ -152,7 +161,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   /** Asks for the permission and takes a new position. */
   async function findPosition() {
     home?.requestingForPermission(true);
-    await new Promise((resolve) => setTimeout(resolve, 500)); // the question makes the app inactive: let it know first
+    await later(500); // the question makes the app inactive: let it know first
     const answer = await askForLocation().catch(() => 'late' as const);
     home?.requestingForPermission(false);
     if (answer !== 'granted') return home?.onAddressDetected(noAddress[answer]);
