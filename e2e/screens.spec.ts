@@ -35,6 +35,11 @@ for (const { person, part } of visits) {
         await page.screenshot({ path: `.cache/screens/${name}.png` });
       });
     }
+    // They are still there for a moment when nobody is signed in any more.
+    await page.evaluate(() => openRoute!('SETTING', { updateAvailable: false }));
+    await page.getByRole('button', { name: 'SignOut' }).click();
+    await page.getByRole('button', { name: 'Yes' }).click();
+    await page.getByRole('textbox', { name: 'Password' }).waitFor();
   });
 }
 

@@ -5,10 +5,10 @@ import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
-import { useStore } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
+import { getUserInfo } from '@/core/user';
 
 import { Button } from './Button';
 import { CommentBox } from './CommentBox';
@@ -53,7 +53,7 @@ interface Marked {
 export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { search, status } = kind;
   const list = useRef<AccordionList>(null);
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!);
   const { rows, isLoading, reload } = useList(() => orTell(kind.load()));
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');

@@ -6,7 +6,7 @@ import { TabPages } from '@/component/TabPages';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { useStore } from '@/core/store';
+import { getUserInfo } from '@/core/user';
 
 import { EmployeeAttendance } from './EmployeeAttendance';
 import { hasTeam } from './hasTeam';
@@ -14,7 +14,7 @@ import { TeamAttendanceList } from './TeamAttendanceList';
 
 /** The user's own attendance and, for a manager, the way to that of the team. */
 export function AttendanceScreen({ route }: Given<'ATTENDANCE'>) {
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!);
   const [tab, setTab] = useState(0);
   const own = <EmployeeAttendance userId={user.EmployeeID} userName={user.Name} />;
 

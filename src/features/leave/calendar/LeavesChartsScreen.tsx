@@ -1,10 +1,11 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Header } from '@/component/Header';
 import { TabPages } from '@/component/TabPages';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
-import { useStore } from '@/core/store';
+import { getUserInfo } from '@/core/user';
 
 import { hasTeam } from './hasTeam';
 import { MyLeavePlanChart } from './MyLeavePlanChart';
@@ -12,7 +13,7 @@ import { TeamLeavePlanChart } from './TeamLeavePlanChart';
 
 /** How many days of leave were taken, are planned and are left. */
 export function LeavesChartsScreen() {
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!);
   return (
     <View style={styles.screen}>
       <Header header_title={hasTeam(user) ? 'Leave Plan & Balance' : 'My Leave Plan'} onPress={RootNavigation.goBack} />
