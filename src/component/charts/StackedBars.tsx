@@ -52,7 +52,7 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
               >
                 {seen(bar).map(({ value, color }, part) => (
                   <View key={part} style={[styles.part, { flex: value, backgroundColor: color }]}>
-                    {value / end > 0.03 && (
+                    {hasRoom(value, end) && (
                       <Text style={[styles.number, { color: partLook(color).text }]}>{value}</Text>
                     )}
                   </View>
@@ -77,6 +77,8 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
 }
 
 const seen = ({ parts }: Bar) => parts.filter(({ value }) => value > 0);
+/** Each character takes three hundredths of the scale. */
+const hasRoom = (value: number, end: number) => value / end > 0.03 * String(value).length;
 const sum = ({ parts }: Bar) => parts.reduce((total, { value }) => total + value, 0);
 const at = (share: number) => ({ left: `${share * 100}%` }) as const;
 
