@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
+import { EmptyList } from '@/component/EmptyList';
 import { PopupFrame } from '@/component/PopupFrame';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
@@ -24,6 +25,7 @@ export function EmployeeAttendance({ userId, userName }: { userId: number | stri
   const tabOptions = useStore((state) => state.tabOptions);
   const [day, setDay] = useState('');
   const close = () => setDay('');
+  const offered = requests.filter(({ allowedBy }) => !tabOptions.length || tabOptions.includes(allowedBy));
 
   const apply = (route: (typeof requests)[number]['route']) => {
     const date = formatDate(day, 'DD-MMM-YYYY', 'written');
@@ -35,20 +37,19 @@ export function EmployeeAttendance({ userId, userName }: { userId: number | stri
     <>
       <AttendanceMonthCalendar userId={userId} onDateSelected={setDay} />
       <PopupFrame visible={!!day} label="Apply" closesOutside onClose={close} style={styles.popup}>
-        {requests
-          .filter(({ allowedBy }) => !tabOptions.length || tabOptions.includes(allowedBy))
-          .map(({ title, route }, index) => (
-            <Pressable
-              key={route}
-              role="button"
-              onPress={() => apply(route)}
-              style={({ pressed }) => [styles.request, index > 0 && styles.line, pressed && styles.pressed]}
-            >
-              <Text style={styles.title}>
-                <Text style={styles.sign}>▫</Text> {title}
-              </Text>
-            </Pressable>
-          ))}
+        {offered.length === 0 && <EmptyList />}
+        {offered.map(({ title, route }, index) => (
+          <Pressable
+            key={route}
+            role="button"
+            onPress={() => apply(route)}
+            style={({ pressed }) => [styles.request, index > 0 && styles.line, pressed && styles.pressed]}
+          >
+            <Text style={styles.title}>
+              <Text style={styles.sign}>▫</Text> {title}
+            </Text>
+          </Pressable>
+        ))}
       </PopupFrame>
     </>
   );
