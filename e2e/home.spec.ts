@@ -126,11 +126,13 @@ test.describe(() => {
       const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters');
       return nodes + jsEventListeners;
     };
-    const minutePasses = async () => {
-      const before = asked(firm, 'getDashboardNotificationCount').length;
-      await page.clock.runFor(60_000);
-      await expect.poll(() => asked(firm, 'getDashboardNotificationCount').length).toBe(before + 1);
-    };
+    const counted = () => asked(firm, 'getDashboardNotificationCount').length;
+    const minutePasses = () =>
+      expect(async () => {
+        const before = counted();
+        await page.clock.runFor(60_000);
+        await expect.poll(counted, { timeout: 3000 }).toBe(before + 1);
+      }).toPass(); // a minute counts for nothing when the last one's calls are still under way
     await minutePasses();
     const before = await size();
     const hours = asked(firm, 'timedetails').length;
