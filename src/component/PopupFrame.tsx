@@ -5,6 +5,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 
+import { FlashBanner } from './FlashBanner';
 import { IconButton } from './IconButton';
 import { Text } from './Text';
 
@@ -79,6 +80,7 @@ export function PopupFrame({
           )}
         </View>
       </KeyboardAvoidingView>
+      {visible && <FlashBanner />}
     </Modal>
   );
 }

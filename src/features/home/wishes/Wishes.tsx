@@ -29,7 +29,8 @@ export function Wishes({ celebrations, cardWidth, onClose }: WishesProps) {
   const [send] = useAction(async () => {
     const { Type, EmployeeId } = celebrations[page];
     const result = await PostSendWish(Type, EmployeeId, wishes[page]).catch((failure) => failure);
-    showFlashMessage(isAccepted(result) ? sendWishSuccess : somethingWentWrong);
+    if (!isAccepted(result)) return showFlashMessage(somethingWentWrong); // and the words stay
+    showFlashMessage(sendWishSuccess);
     onClose();
   });
 
