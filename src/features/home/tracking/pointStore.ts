@@ -20,9 +20,9 @@ export const keepPoint = (employeeId: number | string, point: RecordedPoint) =>
 /** The newest one, whether the firm has it or not: the next one goes on from there. */
 export const getLastPoint = async () => (await select('ORDER BY Id DESC LIMIT 1'))[0]?.point;
 
-/** Those that the firm does not have, oldest first. */
-export const getUnsentPoints = (employeeId: number | string) =>
-  select('WHERE EmployeeId = ? AND IsSent = 0 ORDER BY Id', [String(employeeId)]);
+/** The oldest one that the firm does not have. */
+export const getUnsentPoint = async (employeeId: number | string) =>
+  (await select('WHERE EmployeeId = ? AND IsSent = 0 ORDER BY Id LIMIT 1', [String(employeeId)]))[0];
 
 /** Of those that the firm has, only the newest stays. */
 export async function markPointAsSent(id: number) {

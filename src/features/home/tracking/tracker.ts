@@ -7,7 +7,6 @@ import { randomString } from '@/core/format';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { isInternetAvailable, processURL } from '@/core/processURL';
-import { sameId } from '@/core/sameId';
 import { restoreStore } from '@/core/savedStore';
 import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
 import { getUserInfo } from '@/core/user';
@@ -15,7 +14,7 @@ import { oneByOne } from '@/platform/oneByOne';
 import { askForTracking, startPositions, stopPositions, type TrackedPosition } from '@/platform/tracking';
 
 import { outcomeOf } from '../punchQueue';
-import { getLastPoint, getUnsentPoints, keepPoint, markPointAsSent } from './pointStore';
+import { getLastPoint, getUnsentPoint, keepPoint, markPointAsSent } from './pointStore';
 import { stageOf, timesOf, writeSchedule } from './schedule';
 import { TrackLocation } from './services';
 import { distanceFilter, nextPoints } from './way';
@@ -71,20 +70,20 @@ const orLog = (asked: Promise<void>) => asked.catch((error) => log('The device d
 const inTurn = oneByOne();
 
 /** Takes positions from the device, which may have started the app for it. */
-export const recordPositions = (positions: TrackedPosition[]) =>
-  inTurn(async () => {
+export async function recordPositions(positions: TrackedPosition[]) {
+  await inTurn(async () => {
     await restoreStore();
     for (const position of positions) await addToTrip(position);
     await followSchedule();
-    await sendPoints();
   });
+  await sendPoints();
+}
 
 /** Does what could not be done at its time. */
-export const catchUp = () =>
-  inTurn(async () => {
-    await followSchedule();
-    await sendPoints();
-  });
+export async function catchUp() {
+  await followSchedule();
+  sendPoints().catch((error) => log('The way was not sent', error)); // it may be long, and nobody waits for it
+}
 
 async function addToTrip(position: TrackedPosition) {
   const { locationSchedule, locationConfig, currentTripId } = store.getState();
@@ -93,14 +92,22 @@ async function addToTrip(position: TrackedPosition) {
   for (const point of points) await keepPoint(locationSchedule.employeeId, point);
 }
 
+let sending: Promise<void> | undefined;
+
+/** One after the other, while others are recorded. */
+const sendPoints = () =>
+  (sending ??= sendAll().finally(() => {
+    sending = undefined;
+  }));
+
 /** Those of somebody else wait until that person signs in again. */
-async function sendPoints() {
-  const user = getUserInfo();
-  if (!user || !(await new Promise(isInternetAvailable))) return;
-  for (const { id, point } of await getUnsentPoints(user.EmployeeID)) {
-    if (!sameId(getUserInfo()?.EmployeeID, user.EmployeeID)) return;
-    const result = await TrackLocation(point).catch((failure) => failure);
+async function sendAll() {
+  while (await new Promise(isInternetAvailable)) {
+    const user = getUserInfo();
+    const next = user && (await getUnsentPoint(user.EmployeeID));
+    if (!next || getUserInfo() !== user) return;
+    const result = await TrackLocation(next.point).catch((failure) => failure);
     if (outcomeOf(result) === 'unsure') return;
-    await markPointAsSent(id);
+    await markPointAsSent(next.id);
   }
 }
