@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 6, paddingTop: 6 },
   title: {
     flex: 1,
+    paddingVertical: 10,
     fontFamily: AppConstants.boldFont,
     fontSize: AppConstants.titleSize,
     lineHeight: AppConstants.ScaledPixel[22],
