@@ -15,34 +15,33 @@ test('only the right face checks in where the firm wants to see it', async ({ pa
   await page.reload();
 
   const sent = (path: string) => firm.received.filter((one) => one.path.endsWith(path));
+  const question = page.getByRole('alertdialog', { name: 'Check-In' });
   const openCamera = async () => {
-    await page.getByRole('alertdialog', { name: 'Check-In' }).getByRole('button', { name: 'Yes' }).click();
+    await question.getByRole('button', { name: 'Yes' }).click();
     await button(page, 'Take a picture').waitFor();
   };
-  /** Coming back to the home screen brings the question again. */
-  const comeBack = async () => {
-    await page.evaluate(() => openRoute!('SETTING'));
-    await page.evaluate(() => openRoute!('HOME'));
+  /** The question comes again by itself, but covers no message. */
+  const readRefusal = async (answer: string) => {
+    await page.waitForTimeout(300);
+    await page.getByText(answer).click();
   };
 
   await openCamera();
   await page.goBack();
-  await expect(page.getByText('Face authentication cancelled')).toBeVisible();
+  await readRefusal('Face authentication cancelled');
 
   for (const [inPicture, answer] of [
     [[idris, rosalind], 'Multiple faces detected on captured photo.'],
     [[], 'No face detected on captured photo.'],
     [[rosalind], 'Face authentication failed'],
   ] as const) {
-    await comeBack();
     await openCamera();
     pictures(firm.state).push([...inPicture]);
     await button(page, 'Take a picture').click();
-    await expect(page.getByText(answer)).toBeVisible();
+    await readRefusal(answer);
   }
   expect(sent('SaveAttendanceTransaction')).toEqual([]);
 
-  await comeBack();
   await openCamera();
   pictures(firm.state).push([idris]);
   await button(page, 'Take a picture').click();

@@ -1,5 +1,5 @@
 import AppConstants from '@/core/AppConstants';
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { banners, loaderHandler, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { store } from '@/core/store';
@@ -7,20 +7,23 @@ import { store } from '@/core/store';
 import type { Picture } from './face/CameraScreen';
 import { getFaceIDWithImageData, getFaceIDWithImageURL, verifyFacesUsingFaceIDs } from './face/services';
 
-/** Takes the user's picture and compares it with the photo that the firm has. Tells the user why it failed. */
+/**
+ * Takes the user's picture and compares it with the photo that the firm has. When it fails it resolves once the user
+ * has been told why: a question that follows would cover the message.
+ */
 export async function checkFace(): Promise<boolean> {
   const picture = await new Promise<Picture | null>((callBack) => RootNavigation.navigate(Routes.Camera, { callBack }));
-  if (!picture) {
-    showFlashMessage('Face authentication cancelled');
-    return false;
-  }
+  const fault = picture ? await findFault(picture) : 'Face authentication cancelled';
+  if (fault) await tell(fault);
+  return !fault;
+}
+
+async function findFault(picture: Picture) {
   loaderHandler.showLoader('Loading');
   try {
     await compare(picture);
-    return true;
   } catch (reason) {
-    showFlashMessage(typeof reason === 'string' ? reason : 'Face authentication failed');
-    return false;
+    return typeof reason === 'string' ? reason : 'Face authentication failed';
   } finally {
     loaderHandler.hideLoader();
   }
@@ -33,3 +36,13 @@ async function compare({ base64 }: Picture) {
   const face = await getFaceIDWithImageData(bytes);
   await verifyFacesUsingFaceIDs(face, await getFaceIDWithImageURL(photo));
 }
+
+const tell = (text: string) =>
+  new Promise<void>((resolve) => {
+    showFlashMessage(text);
+    const stop = banners.subscribe(() => {
+      if (banners.first()) return;
+      stop();
+      resolve();
+    });
+  });

@@ -121,17 +121,20 @@ export function createPunchFlow(home: HomeStore) {
       const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
       return publishLocalNotification(title, `${place} ${question}`, ['Yes', 'No'], type, info);
     }
+    let isRefused = false;
     isAsking = true;
     try {
       const isWanted = await confirm(title, `\n${place}\n${question}`);
       if (isWanted && faceAuthEnabled) {
-        if (await checkFace()) await punchIn(true, 'geo');
+        isRefused = !(await checkFace());
+        if (!isRefused) await punchIn(true, 'geo');
         return;
       }
       if (!isWanted || type === 'Login') mayAsk[type] = false;
       if (isWanted) await punchNow();
     } finally {
       isAsking = false;
+      if (isRefused) home.get().attendance?.checkPunchInOutFromDayHistory(true, false, true); // for another try
     }
   }
 
