@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import {
   createContext,
   useContext,
@@ -69,6 +70,7 @@ export function Walkthrough({ ref, scroll, onNeverAgain, children }: Walkthrough
   const top = useRef<View>(null);
   const [shown, setShown] = useState<{ text: string; place: Place; next: Step[] }>();
   const { height } = useWindowDimensions();
+  const isInView = useIsFocused();
 
   const show = async ([step, ...next]: Step[]) => {
     if (!step) return;
@@ -91,7 +93,7 @@ export function Walkthrough({ ref, scroll, onNeverAgain, children }: Walkthrough
         statusBarTranslucent
         navigationBarTranslucent
         animationType="fade"
-        visible={!!shown}
+        visible={!!shown && isInView}
         onRequestClose={end}
         aria-label="Help"
       >
