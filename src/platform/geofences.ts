@@ -18,7 +18,9 @@ defineTask<{ eventType: Location.GeofencingEventType; region: Location.LocationR
 
 /** Takes these for the only ones, and stops watching until `startGeofencing` is called. */
 export async function setGeofences(fences: Geofence[]) {
-  if (await Location.hasStartedGeofencingAsync(task)) await Location.stopGeofencingAsync(task);
+  // Android rejects the question until the user has allowed to be watched.
+  const isWatching = await Location.hasStartedGeofencingAsync(task).catch(() => false);
+  if (isWatching) await Location.stopGeofencingAsync(task);
   await keepFences(fences);
 }
 

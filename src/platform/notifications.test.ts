@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 
-import { onNoticePressed } from './notifications';
+import { onNoticePressed, prepareNotices } from './notifications';
 
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('expo-notifications', () => ({
@@ -10,6 +10,9 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: jest.fn(),
   clearLastNotificationResponse: jest.fn(),
   dismissNotificationAsync: async () => {},
+  setNotificationHandler: jest.fn(),
+  registerTaskAsync: () => Promise.reject(new Error('iOS has background tasks only for pushes')),
+  requestPermissionsAsync: jest.fn(),
 }));
 
 const data = { messageId: 'Login', userInfo: { deviceId: 'd' } };
@@ -32,4 +35,9 @@ test('a press is handed over once, however many ways it comes', async () => {
     { ...data, action: 'Yes' },
     { action: undefined, messageId: '2', userInfo: null },
   ]);
+});
+
+test('an iPhone asks whether notices may be shown', async () => {
+  await prepareNotices();
+  expect(Notifications.requestPermissionsAsync).toHaveBeenCalled();
 });

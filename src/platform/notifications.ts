@@ -79,8 +79,8 @@ export async function prepareNotices() {
       vibrationPattern: [0, 300],
       lockscreenVisibility: Notifications.AndroidNotificationVisibility.PRIVATE,
     });
+    await Notifications.registerTaskAsync(task); // iOS refuses: it has such tasks only for pushes
   }
-  await Notifications.registerTaskAsync(task);
   await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
 }
 
