@@ -16,13 +16,13 @@ const tabs = (page: Page) => page.getByRole('tab');
 async function nameFirm(page: Page, number: string) {
   await page.goto('/');
   await customerNumber(page).fill(number);
-  await page.getByRole('button', { name: 'Get Started' }).click();
+  await customerNumber(page).press('Enter');
 }
 
 async function enter(page: Page, person: Pick<Person, 'userName' | 'password'>) {
   await userName(page).fill(person.userName);
   await password(page).fill(person.password);
-  await signInButton(page).click();
+  await password(page).press('Enter');
 }
 
 /** Switches the app's lock on as its settings do: in the page's encrypted storage. */

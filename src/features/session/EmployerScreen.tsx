@@ -51,6 +51,7 @@ export function EmployerScreen() {
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"
+        onSubmitEditing={onPressStart}
         style={styles.field}
         textStyle={styles.text}
       />

@@ -95,6 +95,7 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
           label="Password"
           value={password}
           onChangeText={setPassword}
+          onSubmitEditing={onPressLogin}
           secureTextEntry={isPasswordHidden}
           autoComplete="current-password"
           autoCapitalize="none"
