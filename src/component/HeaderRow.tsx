@@ -51,13 +51,15 @@ export function HeaderRow({ only_title, left, bell, ...rest }: HeaderRowProps) {
     <View style={styles.row}>
       <View style={side}>{left}</View>
       <View style={styles.titles}>
-        <Text
-          role="heading"
-          numberOfLines={1}
-          style={[styles.title, !!rest.headerTitleExtension && styles.extended, rest.headerTitleStyle]}
-        >
-          {rest.header_title}
-        </Text>
+        {!!rest.header_title && (
+          <Text
+            role="heading"
+            numberOfLines={1}
+            style={[styles.title, !!rest.headerTitleExtension && styles.extended, rest.headerTitleStyle]}
+          >
+            {rest.header_title}
+          </Text>
+        )}
         {!!rest.headerTitleExtension && (
           <Text numberOfLines={1} style={[styles.title, styles.extension, rest.headerTitleExtensionStyle]}>
             {rest.headerTitleExtension}
