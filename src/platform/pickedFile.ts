@@ -18,5 +18,5 @@ async function compress(uri: string, onProgress: (fraction: number) => void) {
   }
 }
 
-/** Gives the address of a smaller copy. On iOS the system's own picker makes videos smaller. */
+/** Gives the address of a smaller copy. iPhones record small videos, and those of the library stay as they are. */
 export const compressVideo = Platform.OS === 'android' ? compress : undefined;
