@@ -1,4 +1,4 @@
-// What only a phone has: the encrypted storage, the network, the keyboard and the microphone.
+// What only a phone has: the encrypted storage, the network, the keyboard, the microphone, and popups that wait.
 jest.mock('@/platform/storage', () => {
   const texts = new Map<string, string>();
   return {
@@ -11,3 +11,4 @@ jest.mock('@/platform/storage', () => {
 jest.mock('@/platform/network', () => ({ isOnline: async () => true }));
 jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.web'));
 jest.mock('@/platform/speech', () => ({ canRecognizeSpeech: () => true, recognizeSpeech: jest.fn(() => () => {}) }));
+jest.mock('@/platform/modal', () => ({ Modal: jest.requireActual('react-native').Modal }));

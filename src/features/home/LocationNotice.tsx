@@ -1,4 +1,4 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Button } from '@/component/Button';
@@ -7,6 +7,7 @@ import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { window } from '@/core/scaling';
+import { Modal } from '@/platform/modal';
 
 interface LocationNoticeProps {
   visible: boolean;

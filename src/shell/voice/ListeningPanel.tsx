@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Picture } from '@/component/Picture';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
+import { Modal } from '@/platform/modal';
 
 interface ListeningPanelProps {
   /** The words heard so far. */
