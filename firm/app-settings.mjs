@@ -21,6 +21,7 @@ export const appSettings = (host = '') => ({
   EXPO_PUBLIC_AZURE_FACE_URL: `${host}/azure/`,
   EXPO_PUBLIC_GEOCODING_URL: `${host}/google/`,
   EXPO_PUBLIC_MAP_TILES_URL: `${host}/map/{z}/{x}/{y}`,
+  EXPO_PUBLIC_MAP_CREDIT: '© City of Aarhaven',
   EXPO_PUBLIC_OFFICE365_ISSUER: `${host}/openid/tenant_id/v2.0`,
   EXPO_PUBLIC_GO_TO_MEETING_URL: `${host}/gotomeeting/`,
   EXPO_PUBLIC_GO_TO_MEETING_OAUTH_URL: `${host}/gotomeeting/`,

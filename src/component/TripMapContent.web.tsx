@@ -20,7 +20,8 @@ export function TripMapContent({ region, trips }: TripMapProps) {
     const created = L.map(frame.current!, { zoomControl: false, attributionControl: false });
     map.current = created;
     created.fitBounds(boundsOf(region));
-    L.tileLayer(settings.mapTilesURL, { maxZoom: 19 }).addTo(created);
+    L.control.attribution({ position: 'bottomleft', prefix: false }).addTo(created);
+    L.tileLayer(settings.mapTilesURL, { maxZoom: 19, attribution: settings.mapCredit }).addTo(created);
     created.on('locationfound', ({ latlng }) => {
       own.current ??= L.circleMarker(latlng, ownPlace).addTo(created);
       own.current.setLatLng(latlng);
@@ -115,6 +116,8 @@ const css = `
 .leaflet-zoom-anim .leaflet-zoom-animated { transition: transform 0.25s cubic-bezier(0, 0, 0.25, 1); }
 .leaflet-zoom-anim .leaflet-tile, .leaflet-pan-anim .leaflet-tile { transition: none; }
 .leaflet-interactive { cursor: pointer; }
+.leaflet-control-attribution { position: absolute; left: 0; bottom: 0; z-index: 800; padding: 1px 6px; background: rgba(255, 255, 255, 0.8); color: ${look.secondaryText}; font: 12px/16px ${AppConstants.regularFont}; }
+.leaflet-control-attribution a { color: inherit; }
 .leaflet-tooltip { padding: 8px 12px; border-radius: 7px; background: #fff; box-shadow: ${look.floatingShadow}; color: ${look.secondaryText}; font: 13px/19px ${AppConstants.regularFont}; white-space: nowrap; pointer-events: none; }
 .leaflet-tooltip b { color: ${AppConstants.headerColor}; font: 14px/19px ${AppConstants.boldFont}; }
 `;

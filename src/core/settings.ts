@@ -15,6 +15,8 @@ const given = {
   geocodingURL: process.env.EXPO_PUBLIC_GEOCODING_URL,
   /** The ground of the page's maps, in squares: with "{z}", "{x}" and "{y}" where their numbers go. */
   mapTilesURL: process.env.EXPO_PUBLIC_MAP_TILES_URL,
+  /** Whose ground it is, as the maps have to say; HTML, since most want a link. */
+  mapCredit: process.env.EXPO_PUBLIC_MAP_CREDIT,
   /** With "tenant_id" where the firm's tenant goes. */
   office365Issuer: process.env.EXPO_PUBLIC_OFFICE365_ISSUER,
   goToMeetingURL: process.env.EXPO_PUBLIC_GO_TO_MEETING_URL,
