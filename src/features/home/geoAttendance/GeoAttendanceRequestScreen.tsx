@@ -17,6 +17,7 @@ import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
+import { getUserInfo } from '@/core/user';
 
 import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
 import type { GeoAttendanceSession } from '../types';
@@ -34,7 +35,7 @@ const noDays: Days = { start: '', end: '' };
 
 /** Where an employee asks to be followed on the way to work outside of the office. */
 export function GeoAttendanceRequestScreen() {
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!);
   const isTrackingOn = useStore((state) => state.isTrackingOn);
   const hasSchedule = useStore((state) => !!state.locationSchedule);
   const sessions = useList(() => orTell(GetSession()));
