@@ -10,10 +10,11 @@ import {
   type Ref,
   type RefObject,
 } from 'react';
-import { Modal, StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { Modal } from '@/platform/modal';
 
 import { Button } from './Button';
 import { Text } from './Text';
@@ -100,28 +101,30 @@ export function Walkthrough({ ref, scroll, onNeverAgain, children }: Walkthrough
         {shown && (
           <>
             <View style={[styles.light, around(shown.place)]} />
-            <View style={[styles.card, beside(shown.place, height)]}>
-              <Text aria-live="polite" style={styles.text}>
-                {shown.text}
-              </Text>
-              <View style={styles.buttons}>
-                {onNeverAgain ? (
-                  <WalkthroughButton
-                    plain
-                    title="Don't show again"
-                    onPress={() => {
-                      end();
-                      onNeverAgain();
-                    }}
-                  />
-                ) : (
-                  shown.next.length > 0 && <WalkthroughButton plain title="Skip" onPress={end} />
-                )}
-                {shown.next.length > 0 ? (
-                  <WalkthroughButton title="Next" onPress={() => show(shown.next)} />
-                ) : (
-                  <WalkthroughButton title="Finish" onPress={end} />
-                )}
+            <View pointerEvents="box-none" style={[styles.side, beside(shown.place, height)]}>
+              <View style={styles.card}>
+                <Text aria-live="polite" style={styles.text}>
+                  {shown.text}
+                </Text>
+                <View style={styles.buttons}>
+                  {onNeverAgain ? (
+                    <WalkthroughButton
+                      plain
+                      title="Don't show again"
+                      onPress={() => {
+                        end();
+                        onNeverAgain();
+                      }}
+                    />
+                  ) : (
+                    shown.next.length > 0 && <WalkthroughButton plain title="Skip" onPress={end} />
+                  )}
+                  {shown.next.length > 0 ? (
+                    <WalkthroughButton title="Next" onPress={() => show(shown.next)} />
+                  ) : (
+                    <WalkthroughButton title="Finish" onPress={end} />
+                  )}
+                </View>
               </View>
             </View>
           </>
@@ -156,7 +159,8 @@ export function Hint({ order, text, children }: HintProps) {
 const placeOf = ({ current }: RefObject<View | null>) =>
   new Promise<Place>((resolve) => {
     if (!current) return resolve({ left: 0, top: 0, width: 0, height: 0 }); // its screen was closed
-    current.measureInWindow((left, top, width, height) => resolve({ left, top, width, height }));
+    // `measureInWindow` counts from below Android's status bar, and the hints lie over the whole screen.
+    current.measure((_x, _y, width, height, left, top) => resolve({ left, top, width, height }));
   });
 
 /** Between the top of the screen and what is explained. */
@@ -173,16 +177,16 @@ const around = ({ left, top, width, height }: Place) => ({
 
 /** The text stands where there is more room: below or above. */
 const beside = ({ top, height }: Place, windowHeight: number) =>
-  top + height / 2 < windowHeight / 2 ? { top: top + height + 3 * rim } : { bottom: windowHeight - top + 3 * rim };
+  top + height / 2 < windowHeight / 2
+    ? { top: top + height + 3 * rim }
+    : ({ top: 0, height: top - 3 * rim, justifyContent: 'flex-end' } as const);
 
 const styles = StyleSheet.create({
   top: { position: 'absolute', top: 0 },
   /** Its shadow darkens everything else. */
-  light: { position: 'absolute', borderRadius: 12, boxShadow: '0 0 0 3000px rgba(0, 0, 0, 0.5)' },
+  light: { position: 'absolute', borderRadius: 12, boxShadow: '0 0 0 1500px rgba(0, 0, 0, 0.5)' },
+  side: { position: 'absolute', left: 16, right: 16 },
   card: {
-    position: 'absolute',
-    left: 16,
-    right: 16,
     padding: 16,
     gap: 12,
     borderRadius: 12,
