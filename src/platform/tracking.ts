@@ -20,12 +20,13 @@ let listener: Listener | undefined;
 /** By this run of the app. */
 let isStarted = false;
 
+/** In metres. iPhones also tell in between which mast they hear, and that may stand kilometres away. */
+const mostAstray = 100;
+
 defineTask<{ locations: Location.LocationObject[] }>(task, async ({ data }) => {
-  const positions = data?.locations.map(({ coords: { latitude, longitude }, timestamp }) => ({
-    latitude,
-    longitude,
-    time: timestamp,
-  }));
+  const positions = data?.locations
+    .filter(({ coords }) => (coords.accuracy ?? 0) <= mostAstray)
+    .map(({ coords: { latitude, longitude }, timestamp }) => ({ latitude, longitude, time: timestamp }));
   if (positions) await listener?.(positions);
 });
 
