@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Header } from '@/component/Header';
@@ -11,7 +12,7 @@ import { TeamTrackingList } from './TeamTrackingList';
 
 /** Where the user has been, and for managers where their team has. */
 export function GeoLocationScreen() {
-  const hasTeam = Number(getUserInfo()?.Reportees) > 1;
+  const [hasTeam] = useState(() => Number(getUserInfo()?.Reportees) > 1);
   return (
     <View style={styles.screen}>
       <Header header_title={hasTeam ? 'Geo Tracking' : 'My Tracking'} onPress={RootNavigation.goBack} />
