@@ -21,6 +21,7 @@ interface CalendarDayCellProps {
   theme?: CalendarTheme;
   onPress?: (day: CalendarDay) => void;
   onLongPress?: (day: CalendarDay) => void;
+  tabIndex?: -1;
 }
 
 export function CalendarDayCell(props: CalendarDayCellProps) {
@@ -35,6 +36,7 @@ export function CalendarDayCell(props: CalendarDayCellProps) {
       role="button"
       aria-label={time ? `${name}, ${time}` : name}
       aria-current={state === 'today' ? 'date' : undefined}
+      tabIndex={props.tabIndex}
       disabled={marking.disableTouchEvent}
       onPress={() => onPress?.(date)}
       onLongPress={onLongPress && (() => onLongPress(date))}

@@ -30,8 +30,10 @@ test('leafing through the months tells the ones in sight, and draws only these a
   expect(seen.mock.calls.flat()).toEqual([['2026-01-31'], ['2026-01-31', '2026-02-28'], ['2026-02-28']]);
 
   expect(screen.getByRole('heading')).toHaveTextContent('February 2026');
-  expect(screen.getAllByRole('button', { name: /^1 (January|February|March) 2026/ })).toHaveLength(3);
-  expect(screen.getByText('Apr 2026')).toBeTruthy();
+  const firstDays = (includeHiddenElements: boolean) =>
+    screen.getAllByLabelText(/^1 (January|February|March) 2026/, { includeHiddenElements });
+  expect([firstDays(true).length, firstDays(false).length]).toEqual([3, 1]);
+  expect(screen.getByText('Apr 2026', { includeHiddenElements: true })).toBeTruthy();
 
   fireEvent.press(screen.getByRole('button', { name: '2 February 2026, 08:30' }));
   fireEvent.press(screen.getByRole('button', { name: '3 February 2026' }));

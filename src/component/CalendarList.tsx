@@ -137,6 +137,7 @@ export function CalendarList({
   const { first, last } = seen ?? { first: past, last: past };
   const weeks = Math.max(...range(first, last).map((index) => weeksOf(monthAt(index), month.firstDay)));
   const height = AppConstants.ScaledHeight[givenHeight ?? 340 - 40 * (6 - weeks)];
+  const isAside = (index: number) => horizontal && (index < first || index > last);
   const header = (index: number) => (
     <MonthHeader month={monthAt(index)} hideArrows={hideArrows} onArrow={(months) => leaf(index, months)} {...month} />
   );
@@ -171,11 +172,15 @@ export function CalendarList({
         }}
       >
         {range(0, past + future).map((index) => (
-          <View key={index} style={[horizontal ? { width: size } : { height: size }, calendarStyle]}>
+          <View
+            key={index}
+            aria-hidden={isAside(index)}
+            style={[horizontal ? { width: size } : { height: size }, calendarStyle]}
+          >
             {index >= first - 1 && index <= last + 1 ? (
               <>
                 {!horizontal && header(index)}
-                <MonthPage month={monthAt(index)} {...month} />
+                <MonthPage month={monthAt(index)} isAside={isAside(index)} {...month} />
               </>
             ) : (
               seen && <Text style={styles.name}>{monthAt(index).format('MMM YYYY')}</Text>

@@ -108,7 +108,7 @@ export function Field({
       <Pressable
         ref={fieldRef}
         role="button"
-        aria-label={value ? `${label}, ${value}` : label}
+        aria-label={[label, value].filter(Boolean).join(', ')}
         disabled={disabled}
         onPress={onPress}
         style={frame}

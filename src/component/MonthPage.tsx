@@ -26,15 +26,22 @@ export const weeksAbove = (day: Dayjs, firstDay = 0) => Math.floor((daysBefore(d
 /** The days in the first week that belong to the month before. */
 const daysBefore = (month: Dayjs, firstDay: number) => (month.date(1).day() - firstDay + 7) % 7;
 
+interface MonthPageProps extends MonthProps {
+  month: Dayjs;
+  /** Out of sight, where neither a keyboard nor a screen reader should get to. */
+  isAside?: boolean;
+}
+
 /** The days of one month. */
 export function MonthPage({
   month,
+  isAside,
   markedDates = {},
   firstDay = 0,
   hideExtraDays,
   theme,
   onDayPress,
-}: MonthProps & { month: Dayjs }) {
+}: MonthPageProps) {
   const today = now().format('YYYY-MM-DD');
   const start = month.date(1).subtract(daysBefore(month, firstDay), 'day');
   return (
@@ -54,6 +61,7 @@ export function MonthPage({
                     marking={markedDates[dateString]}
                     theme={{ ...calendarTheme, ...theme }}
                     onPress={onDayPress}
+                    tabIndex={isAside ? -1 : undefined}
                   >
                     {day.date()}
                   </CalendarDayCell>
