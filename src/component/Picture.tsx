@@ -18,7 +18,7 @@ export function Picture({ size, width = size, height = size, color, label, style
     <Image
       resizeMode="contain"
       {...rest}
-      {...(label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true })}
+      {...(label ? { role: 'img', accessible: true, 'aria-label': label } : { 'aria-hidden': true })}
       style={[{ width, height }, color !== undefined && { tintColor: color }, style]}
     />
   );

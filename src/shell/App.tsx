@@ -16,6 +16,7 @@ import { store } from '@/core/store';
 import { onBrowserBack } from '@/platform/browserBack';
 import { loadFonts } from '@/platform/fonts';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { hideSplash } from '@/platform/splash';
 
 import { AppNavigator } from './AppNavigator';
 import { startNotices } from './notices';
@@ -35,6 +36,9 @@ export function App() {
     const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
     void Promise.all([fonts, restoreStore()]).then(() => setReady(true));
   }, []);
+  useEffect(() => {
+    if (ready) hideSplash();
+  }, [ready]);
 
   return (
     <Provider store={store}>
