@@ -74,7 +74,7 @@ test('a leave is pulled back with a comment, which the approver sees', async ({ 
   await page.evaluate(() => openRoute!('LEAVE_STATUS'));
   await page.getByRole('textbox', { name: 'Search by name, status' }).fill('pending');
   await page.getByRole('button', { name: 'Status: Pending' }).click();
-  await page.getByRole('button', { name: 'Pullback' }).click();
+  await page.getByRole('button', { name: 'Pullback' }).click({ delay: 60 }); // while the details still unfold
   await expect(page.getByText('Please enter comment!')).toBeVisible();
   await page.getByRole('textbox', { name: 'Comments' }).fill('The wedding is put off.');
   await page.getByRole('button', { name: 'Pullback' }).click();

@@ -6,7 +6,8 @@ export function Unfold({ children }: PropsWithChildren) {
   useLayoutEffect(() => {
     const element = frame.current!;
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    const at = (height: number) => ({ height: `${height}px`, overflow: 'hidden' });
+    // "hidden" would let the browser scroll inside while it grows, and a button slip away from under the finger.
+    const at = (height: number) => ({ height: `${height}px`, overflow: 'clip' });
     element.animate([at(0), at(element.offsetHeight)], { duration: 400, easing: 'ease-in-out' });
   }, []);
   return <div ref={frame}>{children}</div>;
