@@ -1,7 +1,14 @@
 import { people } from '../firm/people';
 import { expect, test } from './fixtures';
 
-test('the second colleague gets birthday wishes in the words that were typed', async ({ page, signIn, request }) => {
+test.use({ allowedErrors: [/status of 500/] });
+
+test('the second colleague gets birthday wishes in the words that were typed', async ({
+  page,
+  signIn,
+  request,
+  firm,
+}) => {
   await signIn(people.noor);
   const open = () => page.getByRole('button', { name: 'Birthdays and anniversaries' }).click();
   const popup = page.getByRole('dialog', { name: 'Birthdays and anniversaries' });
@@ -12,6 +19,9 @@ test('the second colleague gets birthday wishes in the words that were typed', a
   await expect(wishFor('Kwame Bessong')).toBeInViewport({ ratio: 1 });
   await expect(wishFor('Kwame Bessong')).toHaveValue('Happy Birthday Kwame Bessong');
   await wishFor('Kwame Bessong').fill('Many happy returns, Kwame! 🎂');
+  firm.setFaults({ next: { path: 'SendWishes', answer: 500 } });
+  await popup.getByRole('button', { name: 'Send Wish' }).click();
+  await page.getByText('Something went wrong.').click(); // the words are still there
   await popup.getByRole('button', { name: 'Send Wish' }).click();
   await expect(page.getByText('Your wish sent successfully')).toBeVisible();
   await expect(popup).toBeHidden();
