@@ -7,10 +7,9 @@ import { BlockingLayer } from '@/platform/topLayer';
 
 import { Text } from './Text';
 
-/** Dims the app while `loaderHandler` says that it is busy. */
-export function BusyOverlay() {
+/** What the app is busy with, as `loaderHandler` says; empty when it is free. */
+export function useBusyTitle() {
   const [title, setTitle] = useState('');
-
   useEffect(
     () =>
       onEvent<{ isVisible: boolean; title?: string }>('changeLoadingEffect', (event) =>
@@ -18,6 +17,12 @@ export function BusyOverlay() {
       ),
     [],
   );
+  return title;
+}
+
+/** Dims the app while it is busy. */
+export function BusyOverlay() {
+  const title = useBusyTitle();
   useEffect(() => {
     if (title) AccessibilityInfo.announceForAccessibility(title);
   }, [title]);

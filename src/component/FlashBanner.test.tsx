@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { showFlashMessage } from '@/core/messages';
+import { loaderHandler, showFlashMessage } from '@/core/messages';
 
 import { FlashBanner } from './FlashBanner';
 
@@ -23,6 +23,11 @@ test('messages show one after the other, two seconds each, and only in the newes
   expect(shown()).toEqual(['First']);
   await pass(600);
   expect(shown()).toEqual(['Second']);
-  await pass(2800);
+  act(() => loaderHandler.showLoader()); // covers the message
+  await pass(5000);
+  act(() => loaderHandler.hideLoader());
+  await pass(2200);
+  expect(shown()).toEqual(['Second']);
+  await pass(600);
   expect(shown()).toEqual([]);
 });

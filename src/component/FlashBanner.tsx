@@ -7,6 +7,7 @@ import { banners } from '@/core/messages';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
+import { useBusyTitle } from './BusyOverlay';
 import { Text } from './Text';
 
 const places = createQueue<object>();
@@ -23,18 +24,20 @@ export function FlashBanner() {
   }, [place]);
   const isLast = useSyncExternalStore(places.subscribe, () => places.all().at(-1) === place);
   const banner = useSyncExternalStore(banners.subscribe, banners.first);
-  return isLast && banner ? <Banner key={banner.text} banner={banner} /> : null;
+  const isCovered = useBusyTitle() !== '';
+  return isLast && banner ? <Banner key={banner.text} {...{ banner, isCovered }} /> : null;
 }
 
-function Banner({ banner }: { banner: { text: string } }) {
+function Banner({ banner, isCovered }: { banner: { text: string }; isCovered: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
+    if (isCovered) return; // its time begins once it can be read
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 300, useNativeDriver: false });
     const stay = Animated.sequence([fade(1), Animated.delay(2000), fade(0)]);
     stay.start(({ finished }) => finished && banners.remove(banner));
     return () => stay.stop();
-  }, [banner, opacity]);
+  }, [banner, isCovered, opacity]);
   useEffect(() => AccessibilityInfo.announceForAccessibility(banner.text), [banner]);
 
   return (
