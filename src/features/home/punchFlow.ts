@@ -60,7 +60,6 @@ export function createPunchFlow(home: HomeStore) {
       return isNew;
     } catch (error) {
       log('There was no punch', error);
-      void home.get().attendance?.getPunchInOutHistory(); // the firm may know better which one is due
       return false;
     } finally {
       isPunching = false;

@@ -89,7 +89,9 @@ interface Day {
 /** Asks the firm, and rejects when it doesn't tell. */
 export async function readDay(): Promise<Day> {
   const asked = new Date();
+  const user = getUserInfo()?.EmployeeID;
   const answer = await getDayHistory();
+  if (getUserInfo()?.EmployeeID !== user) throw failure(0); // it is not the day of who is signed in now
   const history = statusOf(answer) === 204 ? [] : (answer.payload ?? []);
   if (!Array.isArray(history)) throw answer;
   const kept = await getNonSubmittedAttendanceHistory().catch(() => []);

@@ -2,6 +2,7 @@ import { banners } from '@/core/messages';
 import { failure, withStatus } from '@/core/result';
 import { store, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
+import { getUserInfo } from '@/core/user';
 
 import type { KeptPunch } from './attendanceStore';
 import { getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
@@ -11,7 +12,8 @@ import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } 
 /** What the device keeps; the database itself is tried out in the browser. */
 let mockKept: KeptPunch[] = [];
 const mockIsToday = ({ AttendanceDate }: KeptPunch) => !AttendanceDate.startsWith('2020');
-const mockSelect = (condition: (punch: KeptPunch) => boolean) => mockKept.filter(condition).map((one) => ({ ...one }));
+const mockSelect = (condition: (punch: KeptPunch) => boolean) =>
+  getUserInfo() ? mockKept.filter(condition).map((one) => ({ ...one })) : [];
 const mockChange = (punches: KeptPunch[], change: (kept: KeptPunch) => void) =>
   mockKept.filter(({ Transid }) => punches.some((one) => one.Transid === Transid)).forEach(change);
 
@@ -38,10 +40,17 @@ const waiting = () => mockKept.filter((one) => !one.AttendanceSubmitted);
 
 type Answer = number | 'lost';
 /** What the firm has, and how it takes the next punches: a status, or "lost" when only the answer is. */
-const mockFirm = { history: [] as AttendanceHistoryRow[], answers: [] as Answer[], sent: [] as string[] };
+const mockFirm = {
+  history: [] as AttendanceHistoryRow[],
+  answers: [] as Answer[],
+  sent: [] as string[],
+  /** What happens before it answers. */
+  meanwhile: undefined as (() => unknown) | undefined,
+};
 
-const mockTake = (name: string, made: [type: string, time?: string][]): Promise<ServiceResult> => {
+const mockTake = async (name: string, made: [type: string, time?: string][]): Promise<ServiceResult> => {
   mockFirm.sent.push(`${name}: ${made.map(([type]) => type)}`);
+  await mockFirm.meanwhile?.();
   const answer = mockFirm.answers.shift() ?? 200;
   if (answer === 200 || answer === 'lost') {
     for (const [type, AttendanceDate = new Date().toISOString()] of made) {
@@ -53,8 +62,8 @@ const mockTake = (name: string, made: [type: string, time?: string][]): Promise<
   }
   const status = answer === 'lost' ? 0 : answer;
   const result = { payload: { Message: `Answer ${status}` }, responseStatus: status };
-  if (status === 200 || status === 409) return Promise.resolve(withStatus({ type: 'SUCCESS', ...result }, status));
-  return Promise.reject(failure(status, result.payload));
+  if (status === 200 || status === 409) return withStatus({ type: 'SUCCESS', ...result }, status);
+  throw failure(status, result.payload);
 };
 
 jest.mock('./services', () => ({
@@ -81,7 +90,7 @@ jest.mock('@/platform/dialog', () => ({ ask: ({ text }: { text: string }) => voi
 beforeEach(() => {
   mockKept = [];
   mockIsOnline = true;
-  Object.assign(mockFirm, { history: [], answers: [], sent: [] });
+  Object.assign(mockFirm, { history: [], answers: [], sent: [], meanwhile: undefined });
   banners.all().forEach(banners.remove);
   store.dispatch(updateUserInfo({ EmployeeID: 21 } as UserInfo));
 });
@@ -185,6 +194,32 @@ test('what waits goes without another punch, save what the firm may still be at 
   expect(mockFirm.sent).toEqual(['late: Logout', 'late: Logout']);
   expect(waiting()).toHaveLength(1);
   expect(await sendWaitingPunches()).toBe(false);
+});
+
+test('nobody waits for what has to be sent first, and a punch that had to wait goes with its own time', async () => {
+  jest.useFakeTimers();
+  mockKept = [waitingSince(1, '2020-02-03 18:00:00')];
+  mockFirm.meanwhile = () => new Promise((resolve) => setTimeout(resolve, 40_000));
+  const pressed = punch('Login');
+  await jest.advanceTimersByTimeAsync(21_000);
+  expect(await pressed).toEqual({ responseStatus: 200 });
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(mockFirm.sent).toEqual(['late: Logout']);
+  expect(kinds(waiting())).toEqual([In]);
+});
+
+test('a punch is not taken for an earlier one when the user is signed out while it is sent', async () => {
+  await punch('Login');
+  await punch('Logout');
+  mockKept.push(waitingSince(1, '2020-02-03 18:00:00'));
+  mockFirm.answers = [401];
+  mockFirm.meanwhile = () => store.dispatch(updateUserInfo(null));
+  await punch('Login');
+  mockFirm.meanwhile = undefined;
+  store.dispatch(updateUserInfo({ EmployeeID: 21 } as UserInfo));
+  await punch('Logout');
+  expect(kinds(mockFirm.history)).toEqual([In, Out, Out, In, Out]);
 });
 
 const at = (time: string, AttendanceMode: string) =>

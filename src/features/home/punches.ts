@@ -60,13 +60,27 @@ export async function getPunchInOut(
       Description: description,
       Comments: comments,
     };
-    return await inTurn(async () => send(transaction, punch, await keeping));
-  } catch (refusal) {
-    tell(refusal);
-    throw refusal;
+    const end = Date.now() + patience;
+    const sending = inTurn(async () => send(transaction, punch, end, await keeping));
+    sending.catch((refusal) => {
+      tell(refusal);
+      emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 }); // the firm may know which one is due
+    });
+    return await waitUntil(end, sending, async () => ((await keeping) ? { responseStatus: 200 } : sending));
   } finally {
     loaderHandler.hideLoader();
   }
+}
+
+/** Somebody stands at the door: whatever has to be sent first, nobody waits longer. */
+const patience = 20_000;
+
+function waitUntil<T>(end: number, work: Promise<T>, otherwise: () => Promise<T>) {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<void>((resolve) => {
+    timer = setTimeout(resolve, end - Date.now() + 1000); // until the last answer is dealt with
+  });
+  return Promise.race([work, late.then(otherwise)]).finally(() => clearTimeout(timer));
 }
 
 let lastTransid = 0;
@@ -100,16 +114,18 @@ const keep = (punch: KeptPunch) =>
 /** Each punch has to know what became of those before it. */
 const inTurn = oneByOne();
 
-async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept: boolean) {
+async function send(transaction: AttendanceTransaction, punch: KeptPunch, end: number, isKept: boolean) {
   const leave = () => {
     if (!isKept) throw failure(0);
     return { responseStatus: 200 };
   };
-  const isSignedIn = getUserInfo()?.EmployeeID === transaction.EmployeeId; // still, and nobody else
-  if (!isSignedIn || !(await new Promise(isInternetAvailable))) return leave();
+  /** The same user is there, and it is not too late: the firm takes the time of its answer for that of the punch. */
+  const isStillNow = () => getUserInfo()?.EmployeeID === transaction.EmployeeId && Date.now() < end;
+  if (!isStillNow() || !(await new Promise(isInternetAvailable))) return leave();
   if (isKept) {
     try {
       const history = await sendEarlierPunches(punch, transaction.DeviceID);
+      if (!isStillNow()) return leave();
       await markAsSent([punch], countLike(punch, history));
     } catch (error) {
       log('The punches on the device could not be sent', error);
@@ -117,7 +133,7 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, isKept
       return leave();
     }
   }
-  const result = await SaveAttendanceTransaction(transaction).catch((refusal) => refusal);
+  const result = await SaveAttendanceTransaction(transaction, end - Date.now()).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') return leave();
   const settle = outcome === 'accepted' || isKnownAlready(result) ? markAsSubmitted : deleteAttendanceHistory;

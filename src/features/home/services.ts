@@ -16,12 +16,12 @@ import type {
 
 type Position = number | string;
 
-/** Somebody stands at the door and waits: what gets no answer in time is looked up and sent again later. */
-const timeLimit = 20_000;
-
 /** Sends one punch that is made now. Whoever punches uses `getPunchInOut`, which loses none. */
-export const SaveAttendanceTransaction = (punch: AttendanceTransaction) =>
+export const SaveAttendanceTransaction = (punch: AttendanceTransaction, timeLimit: number) =>
   call({ post: 'Attendance/SaveAttendanceTransaction', base: 'BaseURL', as: 'main', body: punch, timeLimit });
+
+/** The next punch waits for these calls. What gets no answer in time is looked up and sent again later. */
+const timeLimit = 20_000;
 
 /** Sends punches that were made earlier. */
 export const SaveAttendanceTransactionMultiple = async (punches: OfflinePunchUpload[]) =>
