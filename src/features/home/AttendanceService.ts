@@ -6,11 +6,19 @@ import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/processURL';
 import { store } from '@/core/store';
 import type { Coordinates } from '@/core/types';
-import { onAppState } from '@/platform/appState';
+import { isAppActive, onAppState } from '@/platform/appState';
 import { setGeofences } from '@/platform/geofences';
 import { askForLocation, getPosition } from '@/platform/location';
 
-import { buttonsFor, findInside, geofenceOf, isTracked, promptFor, type LatestPunch } from './attendanceRules';
+import {
+  buttonsFor,
+  findInside,
+  geofenceOf,
+  isByHand,
+  isTracked,
+  promptFor,
+  type LatestPunch,
+} from './attendanceRules';
 import {
   deleteAllWorkLocations,
   getAllGeoLocationAddress,
@@ -62,7 +70,7 @@ export interface AttendanceService {
   catchUp(): void;
   /** The last one of the day, as far as it is known. */
   latestPunch(): LatestPunch | undefined;
-  /** Asks for a punch when the day's punches call for it. */
+  /** Asks who has come or gone for a punch when the day's punches call for it. */
   checkPunchInOutFromDayHistory(
     canPunchIn: boolean,
     canPunchOut: boolean,
@@ -77,6 +85,8 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let locations: WorkLocation[] = [];
   let hasFetchedLocations = false;
   let latest: LatestPunch | undefined;
+  /** On which day that was found out. */
+  let latestOn: string | undefined;
   /** On which day the firm has last told the day's punches. */
   let toldOn: string | undefined;
   let position: Coordinates | undefined;
@@ -138,6 +148,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     const buttons = buttonsFor(newest, isManual(), locations.length > 0);
     if (!buttons) return;
     latest = newest;
+    latestOn = today();
     home?.onAttendanceDetected(buttons.checkIn, buttons.checkOut);
   }
 
@@ -199,6 +210,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   function checkPlace(isNewPosition: boolean) {
     const tracked = locations.filter(isTracked);
     if (!position || !tracked.length) return;
+    if (!isAppActive() && latest && isByHand(latest)) return; // who only looked in wants nothing undone
     const inside = findInside(tracked, position);
     if (!inside) return checkPunchInOutFromDayHistory(false, true, false);
     if (isNewPosition) {
@@ -238,7 +250,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
         .finally(() => (settling = undefined));
     },
     latestPunch: () => latest,
-    checkPunchInOutFromDayHistory,
+    checkPunchInOutFromDayHistory(canPunchIn, ...rest) {
+      if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
+      checkPunchInOutFromDayHistory(canPunchIn, ...rest);
+    },
     stop() {
       home = undefined;
       ends.forEach((end) => end());

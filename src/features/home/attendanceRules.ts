@@ -10,6 +10,9 @@ export type LatestPunch = Pick<AttendanceHistoryRow, 'TransDescription' | 'Atten
 /** With the app, on whichever phone; card readers and others have modes of their own. */
 export const isFromApp = ({ AttendanceMode }: LatestPunch) => /mobile|^geo$/i.test(AttendanceMode ?? '');
 
+/** With a button, and not because of where the user was. */
+export const isByHand = ({ AttendanceMode }: LatestPunch) => /mobile/i.test(AttendanceMode ?? '');
+
 const isIn = ({ TransDescription }: LatestPunch) => /reader in/i.test(TransDescription ?? '');
 const isOut = ({ TransDescription }: LatestPunch) => /reader out/i.test(TransDescription ?? '');
 

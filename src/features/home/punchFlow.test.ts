@@ -33,7 +33,7 @@ const happened = () =>
 
 const away: Partial<HomeState> = { appState: 'inactive' };
 const automatic: Partial<HomeState> = { isAutoCheckInOutEnabled: true };
-const pressedCheckOut = {
+const pressedButton = {
   attendance: { latestPunch: () => ({ AttendanceMode: 'mobile' }), getPunchInOutHistory: async () => {} } as any,
 };
 
@@ -44,7 +44,7 @@ test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean,
   ['in front, automatic', automatic, false, true, 'punch'],
   [
     'in front, automatic, after leaving by button',
-    { ...automatic, ...pressedCheckOut },
+    { ...automatic, ...pressedButton },
     false,
     false,
     'question and punch',
@@ -57,6 +57,13 @@ test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean,
   start(state, mustRequest).promptPunchIn(needsFace);
   await settled();
   expect(happened().split(' and ').sort()).toEqual(expected.split(' and ').sort());
+});
+
+test('who has checked in by hand outside of the office is not checked out without a question', async () => {
+  answer('No');
+  start({ ...automatic, ...pressedButton }).promptPunchOut();
+  await settled();
+  expect(happened()).toBe('question');
 });
 
 test('"No" ends a question until the next punch of the other kind', async () => {

@@ -7,6 +7,7 @@ import { getDeviceId, platformName } from '@/platform/device';
 
 import { checkFace } from './faceCheck';
 import { findSession } from './approvedSession';
+import { isByHand } from './attendanceRules';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
 import { isKnownAlready, outcomeOf } from './punchQueue';
@@ -103,10 +104,14 @@ export function createPunchFlow(home: HomeStore) {
   }
 
   /**
-   * Whether the user has pressed "Check-Out" or "Break" and looks at the app again, most likely still in the office.
-   * Being checked in again without a question would undo it; who comes back later does so with the app away.
+   * Whether the user has pressed a button last and looks at the app again, most likely in the same place: still in the
+   * office after a check-out, or at work somewhere else after a check-in. The next punch would undo it, and needs a
+   * question; who comes or goes later does so with the app away.
    */
-  const hasJustLeft = () => isActive() && /mobile/i.test(home.get().attendance?.latestPunch()?.AttendanceMode ?? '');
+  const mayBeWrong = () => {
+    const latest = home.get().attendance?.latestPunch();
+    return isActive() && Boolean(latest && isByHand(latest));
+  };
 
   /** The user is where a punch is due. */
   async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
@@ -115,7 +120,7 @@ export function createPunchFlow(home: HomeStore) {
     const question = `Do you want to ${title}?`;
 
     if (isPunching || (isActive() ? isAsking || !mayAsk[type] : settings().RequestGeoAttendance)) return;
-    if (home.get().isAutoCheckInOutEnabled && !(type === 'Login' && hasJustLeft())) return punchNow();
+    if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchNow();
     if (!isActive()) {
       const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
       return publishLocalNotification(title, `${place} ${question}`, ['Yes', 'No'], type, info);

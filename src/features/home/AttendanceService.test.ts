@@ -1,0 +1,58 @@
+import { isAppActive } from '@/platform/appState';
+
+import { startAttendanceService } from './AttendanceService';
+import { today } from './attendanceStore';
+import type { AttendanceHome, PunchMode } from './types';
+
+jest.mock('@/platform/appState', () => ({ isAppActive: jest.fn(() => true), onAppState: () => () => {} }));
+jest.mock('@/platform/geofences', () => ({ setGeofences: async () => {} }));
+jest.mock('@/platform/location', () => ({
+  askForLocation: async () => 'granted',
+  getPosition: async () => ({ latitude: 12, longitude: 77 }),
+}));
+jest.mock('./attendanceStore', () => ({
+  today: jest.fn(() => '2026-03-02'),
+  getAllWorkLocation: async () => [{ IsActive: 'Y', IsLocationTrackingOn: true, Latitude: '40', Longitude: '10' }],
+  getAllGeoLocationAddress: async () => [{ IsAddressValid: true, Address: 'Here' }],
+}));
+jest.mock('./punchQueue', () => ({ readDay: async () => Promise.reject(), readKeptDay: async () => Promise.reject() }));
+jest.mock('./punches', () => ({}));
+
+jest.useFakeTimers();
+
+/** What the user is asked for after a check-in. */
+async function checkedIn(AttendanceMode: PunchMode) {
+  const asked: string[] = [];
+  const service = startAttendanceService({
+    settings: () => ({}),
+    onPromptPunchIn: () => asked.push('in'),
+    onPromptPunchOut: () => asked.push('out'),
+    onAttendanceDetected: () => {},
+    onLocationDetected: () => {},
+    onAddressDetected: () => {},
+    requestingForPermission: () => {},
+  } as unknown as AttendanceHome);
+  await service.getPunchInOutHistory({ TransDescription: 'Reader In', AttendanceMode });
+  return { service, asked };
+}
+
+test('who comes to the office is asked to check in, though the check-out of the day before was forgotten', async () => {
+  const { service, asked } = await checkedIn('geo');
+  service.checkPunchInOutFromDayHistory(true, false, false);
+  expect(asked).toEqual([]);
+  jest.mocked(today).mockReturnValue('2026-03-03');
+  service.checkPunchInOutFromDayHistory(true, false, false);
+  expect(asked).toEqual(['in']);
+});
+
+test.each<[mode: PunchMode, isActive: boolean, asked: string[]]>([
+  ['mobile', true, ['out']],
+  ['mobile', false, []],
+  ['geo', false, ['out']],
+])('a check-in ("%s") outside of the office, seen with the app in front: %s', async (mode, isActive, expected) => {
+  jest.mocked(isAppActive).mockReturnValue(isActive);
+  const { service, asked } = await checkedIn(mode);
+  void service.reloadData();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(asked).toEqual(expected);
+});
