@@ -12,10 +12,16 @@ async function fillIn(form: Locator, fields: Record<string, string>) {
 test('a night shift is corrected by times and approved together with two others', async ({ page, signIn, firm }) => {
   const yesterday = dayjs().subtract(1, 'day');
   const evening = dayjs().subtract(2, 'day');
+  const categories = page.getByRole('button', { name: 'Regularization Category' });
   await signIn(people.noor);
   await page.getByRole('tab', { name: 'Leaves' }).click();
+  firm.setFaults({ next: { path: 'AttendanceCategories', answer: 'nonsense' } });
   await page.getByRole('tab', { name: 'AR', exact: true }).click();
-  await page.getByRole('button', { name: 'Regularization Category' }).click();
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  const loaded = page.waitForResponse(/AttendanceCategories/);
+  await categories.click();
+  await loaded;
+  await categories.click();
   await page.getByRole('radio', { name: 'Night Shift (Time Based)' }).click();
   const form = page.getByRole('tabpanel', { name: 'AR' });
   await fillIn(form, {

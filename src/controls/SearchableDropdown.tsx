@@ -22,6 +22,8 @@ interface SearchableDropdownProps<T> extends SingleChoiceProps<T> {
   searchValue?: string;
   /** True while there is a spoken text. */
   isVoiceCommand?: boolean;
+  /** Pressed while there are no options: to load them again, where that may have failed. */
+  onPressEmpty?: () => void;
   ref?: Ref<SearchableDropdownHandle>;
 }
 
@@ -65,7 +67,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
         value={labelOf(current, props)}
         mandatory={rest.showManatory}
         lines={0}
-        onPress={() => open('')}
+        onPress={() => (options.length ? open('') : rest.onPressEmpty?.())}
       />
       <SearchPopup
         visible={isOpen && options.length > 0}

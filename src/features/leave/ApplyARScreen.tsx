@@ -6,7 +6,6 @@ import { Hint } from '@/component/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { trimHTMLTags } from '@/core/messages';
-import { useList } from '@/core/useList';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DateField } from '@/controls/DateField';
 import { SearchableDropdown } from '@/controls/SearchableDropdown';
@@ -30,6 +29,7 @@ import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { getARCategory, sendARRequest } from './services';
 import { SupportDocument } from './SupportDocument';
+import { useChoices } from './useChoices';
 
 const { CopilotInstructions } = AppConstants;
 
@@ -38,7 +38,7 @@ export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
   const [{ employeeId, days, duration, reason }] = useState(() => prefilled(route.params));
   const [form, setForm] = useState<ARForm>({ ...emptyARForm, days, duration, reason });
   const change = (part: Partial<ARForm>) => setForm((last) => ({ ...last, ...part }));
-  const categories = useList(getARCategory, { onFocus: true });
+  const categories = useChoices(getARCategory);
   const [spokenCategory, sayCategory] = useSpokenChoice();
   const [spokenDuration, sayDuration] = useSpokenChoice();
 
@@ -72,6 +72,7 @@ export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
           searchKey="RegularizationCategory"
           rowKeyExtractor={(category) => category.categoryid}
           rowValueExtractor={categoryLabel}
+          onPressEmpty={categories.reload}
           onSelectItem={(category) => setForm((last) => withCategory(last, category))}
         />
       </Hint>

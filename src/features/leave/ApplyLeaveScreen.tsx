@@ -8,7 +8,6 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
-import { useList } from '@/core/useList';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DropdownField } from '@/controls/DropdownField';
 import { MultiSelectPopup } from '@/controls/MultiSelectPopup';
@@ -31,6 +30,7 @@ import {
 import { DayRangeFields } from './DayRangeFields';
 import { getLeaveCategory, validateLeaveRequest } from './services';
 import { SupportDocument } from './SupportDocument';
+import { useChoices } from './useChoices';
 import { useWorkingDays } from './useWorkingDays';
 
 const { CopilotInstructions } = AppConstants;
@@ -51,7 +51,7 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
   const [isChoosing, setChoosing] = useState(false);
   const [spokenType, sayType] = useSpokenChoice();
 
-  const types = useList(({ isQuiet }) => getLeaveCategory(employeeId, !isQuiet), { onFocus: true });
+  const types = useChoices((overlay) => getLeaveCategory(employeeId, overlay));
   const [workingDays, findWorkingDays] = useWorkingDays(form.days, async (day) => {
     const result = await validateLeaveRequest(form.type?.LeaveCode ?? '', day, day, null, employeeId);
     if (!isAccepted(result)) throw result;
@@ -94,6 +94,7 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
           searchKey="LeaveName"
           rowKeyExtractor={(type) => type.LeaveCode}
           rowValueExtractor={leaveTypeLabel}
+          onPressEmpty={types.reload}
           onSelectItem={(type) => change({ type })}
         />
       </Hint>

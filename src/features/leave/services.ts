@@ -74,8 +74,12 @@ export const sendLeaveRequest = ({ employeeId, type, days, document, ...leave }:
     }),
   });
 
-export const getARCategory = () =>
-  call<ARCategory[]>({ ...main, get: ({ Employerid }) => at`LeaveRequest/AttendanceCategories/${Employerid}` });
+export const getARCategory = (overlay = true) =>
+  call<ARCategory[]>({
+    ...main,
+    get: ({ Employerid }) => at`LeaveRequest/AttendanceCategories/${Employerid}`,
+    overlay,
+  });
 
 export function sendARRequest(employeeId: Id, form: ARForm) {
   const { category, days, duration, reason, document } = form;
