@@ -8,7 +8,7 @@ import { expect, test } from './fixtures';
 const apply = (page: Page) => page.getByRole('button', { name: 'Apply' }).click();
 const reason = (page: Page) => page.getByRole('textbox', { name: 'Enter Comp-Off Reason' });
 
-test.use({ allowedErrors: [/status of 500/] });
+test.use({ allowedErrors: [/status of (409|500)/] });
 
 test('half a day of work on a holiday gives half a day off', async ({ page, signIn, firm }) => {
   const [marenholt] = firm.state.firms;
@@ -59,6 +59,11 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   await manager.getByRole('button', { name: 'APPROVE' }).click();
   await expect(manager.getByText('Please enter comment.')).toBeVisible();
   await comment.fill('Thank you!');
+  firm.setFaults({ next: { path: 'ApproveRejectLeave', answer: 409, body: { Message: 'The year is being closed.' } } });
+  await manager.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(manager.getByText('The year is being closed.')).toBeVisible();
+  await manager.getByRole('button', { name: 'Noor' }).click();
+  await expect(comment).toHaveValue('Thank you!');
   await manager.getByRole('button', { name: 'APPROVE' }).click();
   await expect(manager.getByText('Request approved successfully.')).toBeVisible();
   await expect(manager.getByRole('button', { name: 'Comp-Off Request 3' })).toBeVisible();

@@ -83,7 +83,6 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const openAnother = () => comment === 'of opened' && setComments({});
   const startAgain = () => {
     list.current?.closeSections();
-    setComments({});
     reload();
   };
 
@@ -94,6 +93,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove);
     const isDone = isAccepted(result);
+    if (isDone) setComments({});
     showFlashMessage((isDone && kind.done?.(isApprove)) || messageOf(result, ''));
     if (isDone && kind.thenBack) RootNavigation.goBack();
     else startAgain();
@@ -101,6 +101,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
 
   const [approveSelected, isApproving] = useAction(async () => {
     showFlashMessage(await approveAll(selected.map(idOf), (one) => kind.decide!(one, '', true)));
+    setComments({});
     startAgain();
   });
 
