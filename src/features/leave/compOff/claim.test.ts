@@ -23,7 +23,7 @@ test.each<[DayAttendance | undefined, full: string | undefined, half: string | u
   [{ ...weeklyOff, AttendanceStatus: '0.00' }, invalid, invalid],
   [{ ...weeklyOff, AttendanceStatus: '1', Processedattendancestatus: 'PRESENT' }, invalid, invalid],
   [
-    { ...weeklyOff, AttendanceStatus: '1', Processedattendancestatus: undefined, IsoptionalHoliday: 'Y' },
+    { ...weeklyOff, AttendanceStatus: '1', Processedattendancestatus: null, IsoptionalHoliday: 'Y' },
     undefined,
     undefined,
   ],

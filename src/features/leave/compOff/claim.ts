@@ -16,7 +16,7 @@ export interface DayAttendance {
   AttendanceStatus?: string;
   /** "Y" for one. */
   IsoptionalHoliday?: string;
-  Processedattendancestatus?: string;
+  Processedattendancestatus?: string | null;
 }
 
 /** None before a day is chosen. */
@@ -26,8 +26,9 @@ const daysOff = ['WEEKLY OFF', 'HOLIDAY', 'OPTIONAL HOLIDAY'];
 
 /** How much of the day the employee worked although it was a day off: 0.5 or 1; anything else cannot be claimed. */
 function workedOnDayOff(day: string, attendance: DayAttendance = {}) {
-  const { Attendancedate, AttendanceStatus, IsoptionalHoliday, Processedattendancestatus = '' } = attendance;
-  const isDayOff = IsoptionalHoliday === 'Y' || daysOff.includes(Processedattendancestatus.trim().toUpperCase());
+  const { Attendancedate, AttendanceStatus, IsoptionalHoliday, Processedattendancestatus } = attendance;
+  const status = Processedattendancestatus?.trim().toUpperCase() ?? '';
+  const isDayOff = IsoptionalHoliday === 'Y' || daysOff.includes(status);
   return isDayOff && Attendancedate === `${day}T00:00:00` ? Number(AttendanceStatus) : 0;
 }
 
