@@ -66,7 +66,15 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
                 onLongPress={ignore}
               >
                 <View style={styles.icon}>
-                  <Picture source={current ? shown : other} width={ScaledWidth[24]} height={ScaledHeight[24]} />
+                  {[shown, other].map((picture) => (
+                    <Picture
+                      key={picture}
+                      source={picture}
+                      width={ScaledWidth[24]}
+                      height={ScaledHeight[24]}
+                      style={picture !== (current ? shown : other) && styles.ready}
+                    />
+                  ))}
                   <Badge count={unread} />
                 </View>
                 <Text numberOfLines={1} style={[styles.label, { color }]}>
@@ -114,5 +122,7 @@ const styles = StyleSheet.create({
   tab: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingTop: 7, paddingBottom: 2 },
   /** Wider than the icon, so that the badge leaves most of it free. */
   icon: { width: ScaledWidth[44], alignItems: 'center' },
+  /** Loaded before the tab is pressed. */
+  ready: { display: 'none' },
   label: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.labelSize, lineHeight: 16 },
 });
