@@ -157,5 +157,7 @@ test('who comes to the office is asked once to check in, and again after the nex
   await walkTo(places.lanternYard);
   await question.getByRole('button', { name: 'Yes' }).click();
   await button(page, 'Check-Out').waitFor();
-  expect(today(firm).at(-1)).toMatchObject({ AttendanceMode: 'geo', TransDescription: 'Reader In' });
+  const { latitude, address: Description } = places.lanternYard;
+  const arrival = { AttendanceMode: 'geo', TransDescription: 'Reader In', latitude: String(latitude), Description };
+  expect(today(firm).at(-1)).toMatchObject(arrival);
 });

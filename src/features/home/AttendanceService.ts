@@ -184,8 +184,8 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     position = found;
     home?.onLocationDetected(found);
     checkPlace(true);
-    const address = await findAddress(found).catch((error) => log('The address is not known', error));
-    if (address) home?.onAddressDetected(address);
+    const address = await findAddress(found);
+    home?.onAddressDetected(address);
   }
 
   async function findAddress({ latitude, longitude }: Coordinates) {
@@ -194,12 +194,14 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     const kept = known.find(({ IsAddressValid }) => IsAddressValid);
     if (kept) return kept.Address;
     if (!(await isOnline())) return deviceOffline;
+    const coordinates = `Latitude - ${latitude}, Longitude - ${longitude}`;
     const { googleAPIKey, isGoogleKeyEnabled } = home?.settings() ?? {};
-    if (!googleAPIKey || !isGoogleKeyEnabled) return `Latitude - ${latitude}, Longitude - ${longitude}`;
+    if (!googleAPIKey || !isGoogleKeyEnabled) return coordinates;
 
     const url = `${AppConstants.GeoLocationURL}${latitude},${longitude}&key=${encodeURIComponent(googleAPIKey)}`;
-    const { payload } = await AppServices.sendExternalGetRequest(url);
-    const Address = payload?.results?.[0]?.formatted_address;
+    const answer = await AppServices.sendExternalGetRequest(url).catch(() => null);
+    if (!answer) return coordinates; // an earlier address would go with the next punch
+    const Address = answer.payload?.results?.[0]?.formatted_address;
     if (!Address) return addressNotFound;
     const entry = { IsAddressValid: true, Latitude: latitude, Longitude: longitude, Address };
     void insertGeoLocation(entry).catch((error) => log('The address could not be kept', error));

@@ -41,7 +41,10 @@ export function WorkingDay({ home, toggleTracking }: WorkingDayProps) {
       </View>
       <PlaceLine
         address={shown.currentAddress}
-        reload={() => void shown.attendance?.reloadData()}
+        reload={() => {
+          home.set({ currentAddress: '' });
+          void shown.attendance?.reloadData();
+        }}
         toggleTracking={shown.shouldTrackLocation ? toggleTracking : undefined}
       />
     </View>

@@ -12,6 +12,7 @@ import type { LocationTracking } from './LocationTrackingPopup';
 import { prepareHome } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { createRefresh } from './refresh';
+import type { WorkLocation } from './types';
 import { checkMobileAppVersion } from './versionCheck';
 
 interface Screen {
@@ -86,8 +87,15 @@ export function createHome() {
       if (action === store.getState().lastStatus) return;
       const isInside = action === 'ENTER';
       store.dispatch(updateFenceAddress(extras.address));
+      if (isInside) arriveAt(extras as WorkLocation);
       attendance.checkPunchInOutFromDayHistory(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
       store.dispatch(updateLastStatus(action));
+    }
+
+    /** The punch that may follow would otherwise tell the place that the user has come from. */
+    function arriveAt({ Latitude, Longitude, address }: WorkLocation) {
+      store.dispatch(updateCurrentLocation({ latitude: Number(Latitude), longitude: Number(Longitude) }));
+      if (address) state.set({ currentAddress: address });
     }
 
     async function begin() {
