@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Field } from '@/component/Field';
 import { Hint } from '@/component/Walkthrough';
@@ -24,7 +24,7 @@ import {
   type ARForm,
 } from './applyAR';
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
-import { DayRangeFields } from './DayRangeFields';
+import { DayRangeFields, sideBySide } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { getARCategory, sendARRequest } from './services';
@@ -130,14 +130,14 @@ function TimeSpan({ form, onChange }: { form: ARForm; onChange: (part: Partial<A
         />
       </Hint>
       {ends.map(({ end, name }) => (
-        <View key={end} style={styles.row}>
+        <View key={end} style={sideBySide.row}>
           <DateField
             label={`${name} date`}
             placeholder="DD-MMM-YYYY"
             value={days[end]}
             onChange={(day) => onChange({ days: { ...days, [end]: day } })}
             disabled={!attendanceDate}
-            style={styles.field}
+            style={sideBySide.day}
             {...limits[end]}
           />
           <TimeField
@@ -145,12 +145,10 @@ function TimeSpan({ form, onChange }: { form: ARForm; onChange: (part: Partial<A
             placeholder="00:00"
             value={times[end]}
             onChange={(time) => onChange({ times: { ...times, [end]: time } })}
-            style={styles.field}
+            style={sideBySide.time}
           />
         </View>
       ))}
     </>
   );
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 }, field: { flex: 1 } });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import AppConstants from '@/core/AppConstants';
 import { DateField, type Day } from '@/controls/DateField';
 
 import type { DayRange } from './formRules';
@@ -13,13 +14,13 @@ interface DayRangeFieldsProps {
 
 /** The first and the last day of a request. */
 export const DayRangeFields = ({ days, onChange, ...limits }: DayRangeFieldsProps) => (
-  <View style={styles.row}>
+  <View style={sideBySide.row}>
     <DateField
       label="From date"
       placeholder="DD-MMM-YYYY"
       value={days.from}
       onChange={(from) => onChange({ ...days, from })}
-      style={styles.field}
+      style={sideBySide.day}
       {...limits}
     />
     <DateField
@@ -27,10 +28,15 @@ export const DayRangeFields = ({ days, onChange, ...limits }: DayRangeFieldsProp
       placeholder="DD-MMM-YYYY"
       value={days.to}
       onChange={(to) => onChange({ ...days, to })}
-      style={styles.field}
+      style={sideBySide.day}
       {...limits}
     />
   </View>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 }, field: { flex: 1 } });
+/** On a narrow phone two days stand under each other, or their years would be cut off. */
+export const sideBySide = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  day: { flex: 1, minWidth: AppConstants.ScaledWidth[150] },
+  time: { flex: 1 },
+});
