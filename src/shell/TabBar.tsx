@@ -107,7 +107,7 @@ function useKeyboardShown() {
   return shown;
 }
 
-const { ScaledHeight, ScaledWidth } = AppConstants;
+const { ScaledHeight, ScaledPixel, ScaledWidth } = AppConstants;
 const styles = StyleSheet.create({
   bar: {
     height: ScaledHeight[54],
@@ -124,5 +124,5 @@ const styles = StyleSheet.create({
   icon: { width: ScaledWidth[44], alignItems: 'center' },
   /** Loaded before the tab is pressed. */
   ready: { display: 'none' },
-  label: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.labelSize, lineHeight: 16 },
+  label: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.labelSize, lineHeight: ScaledPixel[16] },
 });

@@ -8,7 +8,6 @@ import { Walkthrough, type WalkthroughHandle } from '@/component/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
-import { window } from '@/core/scaling';
 import { store, updateShowPermissionModal, updateShowVoiceInfo, useStore } from '@/core/store';
 import type { CelebrationEntry } from '@/features/approvals/types';
 
@@ -109,7 +108,7 @@ const styles = StyleSheet.create({
   aboveWishes: { paddingBottom: 25 + ScaledPixel[56] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: ScaledWidth[10] },
   /** Of a row; the last tile takes no more either. */
-  half: { flexGrow: 1, flexBasis: (window.width - 60) / 2 },
+  half: { flexGrow: 1, flexBasis: '40%' },
   tile: {
     height: ScaledHeight[72],
     flexDirection: 'row',
