@@ -17,7 +17,7 @@ export function useSensor() {
     if (!isFocused) return;
     const check = async () => {
       const found = await findSensor();
-      setSensor(found ?? { available: false, type: (await readDevice<string>(DeviceAuthType)) ?? '' });
+      setSensor(found ?? { available: false, type: (await readDevice<string>(DeviceAuthType)) ?? 'Fingerprint' });
     };
     void check();
     return onAppState((state) => {
