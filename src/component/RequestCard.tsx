@@ -14,7 +14,7 @@ interface RequestCardProps {
   name: string;
   /** What is longer than a line takes two. */
   lines?: readonly string[];
-  /** One line each, as in approvals, which hold kind, days and dates. */
+  /** So that kind, days and dates fit into one, as in approvals. */
   smallLines?: boolean;
   /** A last line in the colour of texts, such as "Status: Pending". */
   note?: string;
@@ -53,7 +53,7 @@ export function RequestCard(props: RequestCardProps) {
         {lines.map((line, i) => (
           <Text
             key={i}
-            numberOfLines={smallLines ? 1 : 2}
+            numberOfLines={2}
             style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}
           >
             {line}
