@@ -65,7 +65,7 @@ export function HomeScreen() {
                   <Text numberOfLines={1} style={styles.title}>
                     {title}
                   </Text>
-                  <Text numberOfLines={1} style={styles.subTitle}>
+                  <Text numberOfLines={2} style={styles.subTitle}>
                     {subTitle}
                   </Text>
                 </View>
@@ -107,8 +107,8 @@ const styles = StyleSheet.create({
   /** The last tiles can be scrolled clear of the button. */
   aboveWishes: { paddingBottom: 25 + ScaledPixel[56] },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: ScaledWidth[10] },
-  /** Of a row; the last tile takes no more either. */
-  half: { flexGrow: 1, flexBasis: '40%' },
+  /** Of a row; the last tile takes no more either. Narrower ones, which would cut their titles off, go under each other. */
+  half: { flexGrow: 1, flexBasis: '40%', minWidth: ScaledWidth[150] },
   tile: {
     height: ScaledHeight[72],
     flexDirection: 'row',
