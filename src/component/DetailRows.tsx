@@ -56,7 +56,8 @@ const styles = StyleSheet.create({
     color: look.secondaryText,
   },
   wideLabel: { width: AppConstants.ScaledWidth[124] },
-  value: { flex: 1, flexDirection: 'row' },
+  /** Browsers else give a long link more than its place. */
+  value: { flex: 1, minWidth: 0, flexDirection: 'row' },
   text: {
     fontFamily: AppConstants.mediumFont,
     fontSize: AppConstants.infoSize,

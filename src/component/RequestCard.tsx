@@ -88,6 +88,7 @@ const styles = StyleSheet.create({
   firstLine: { flexDirection: 'row', marginBottom: 2 },
   name: {
     flex: 1,
+    minWidth: 0, // browsers else give a long word more than its place
     fontFamily: AppConstants.mediumFont,
     fontSize: AppConstants.inputSize,
     lineHeight: AppConstants.ScaledPixel[20],
