@@ -2,7 +2,7 @@ import AppConstants from '@/core/AppConstants';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
-import { onAppState, type AppState } from '@/platform/appState';
+import { isAppActive, onAppState, type AppState } from '@/platform/appState';
 import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geofences';
 
 import { startAttendanceService } from './AttendanceService';
@@ -44,7 +44,10 @@ export function createHome() {
         state.set({ shouldShowPunchIn, shouldShowPunchOut }),
       onWorkLocationDetected: () => {},
       onGeofencesAdded: () => void watchGeofences(),
-      requestingForPermission: (requestingForPermission) => state.set({ requestingForPermission }),
+      requestingForPermission(requestingForPermission) {
+        state.set({ requestingForPermission });
+        if (!requestingForPermission) setTimeout(checkAppState, closingTime);
+      },
     });
     state.set({ attendance });
     attendance.catchUp(); // a slow firm must keep nobody from punching
@@ -75,6 +78,11 @@ export function createHome() {
         refresh.stop();
         socketObject?.disconnect();
       }
+    }
+
+    /** The user may have left the app, and not only for a question of the system. */
+    function checkAppState() {
+      if (!isOver && !isAppActive()) handleAppStateChange('inactive');
     }
 
     async function watchGeofences() {
@@ -119,5 +127,8 @@ export function createHome() {
 
   return { ...state, ...punches, start, setTracking: (tracking: LocationTracking | null) => state.set({ tracking }) };
 }
+
+/** Until a closed question has given the front back to the app. */
+const closingTime = 1000;
 
 const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
