@@ -15,6 +15,10 @@ test('the second colleague gets birthday wishes in the words that were typed', a
   const wishFor = (name: string) => popup.getByRole('textbox', { name: `Wish for ${name}` });
 
   await open();
+  await popup.waitFor();
+  await page.goBack(); // closes it, as on phones
+  await expect(popup).toBeHidden();
+  await open();
   await popup.getByRole('button', { name: 'Kwame Bessong' }).click();
   await expect(wishFor('Kwame Bessong')).toBeInViewport({ ratio: 1 });
   await expect(wishFor('Kwame Bessong')).toHaveValue('Happy Birthday Kwame Bessong');
