@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
-import { punches } from '../firm/attendance';
+import { places, punches } from '../firm/attendance';
 import { geoRequests } from '../firm/geoAttendance';
 import { announceMessage, connected } from '../firm/home';
 import type { PracticeFirm } from '../firm/main';
@@ -95,6 +95,23 @@ test('who has to ask for attendance outside of the office can check in once it i
   requests.push(...requests.map((request) => ({ ...request, EmployeeId: people.kwame.id })));
   await button(page, 'Check-In').click();
   await expect(button(page, 'Check-Out')).toBeVisible();
+});
+
+test('who says "Yes" to the notice of a place that asks for a face is asked again in the app', async ({
+  page,
+  context,
+  signIn,
+  firm,
+}) => {
+  await signIn(people.idris);
+  await button(page, places.marenholtHouse.address).waitFor();
+  await setVisible(page, false);
+  await context.setGeolocation(places.signalHouse);
+  await button(page, 'Yes').click();
+  await expect(page.getByText('This work location asks for your face.')).toBeVisible();
+  await setVisible(page, true);
+  await expect(page.getByRole('alertdialog', { name: 'Check-In' })).toBeVisible();
+  expect(asked(firm, 'SaveAttendance')).toEqual([]);
 });
 
 test.describe(() => {

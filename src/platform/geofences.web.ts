@@ -1,5 +1,6 @@
 import { getFences, keepFences, reportFence, type Geofence } from './fences';
 import type { Position } from './location';
+import { watchPosition } from './location.web';
 
 export { onGeofence } from './fences';
 
@@ -10,12 +11,7 @@ function metresBetween(one: Position, other: Position) {
   return Math.hypot(north, east) * 111_195;
 }
 
-let watch: number | undefined;
-
-const stop = () => {
-  if (watch !== undefined) navigator.geolocation.clearWatch(watch);
-  watch = undefined;
-};
+let stop = () => {};
 
 export async function setGeofences(fences: Geofence[]) {
   stop();
@@ -26,10 +22,10 @@ export async function setGeofences(fences: Geofence[]) {
 export async function startGeofencing() {
   stop();
   const fences = await getFences();
-  const check = async ({ coords }: GeolocationPosition) => {
+  const check = async (position: Position) => {
     for (const fence of fences) {
-      await reportFence(fence.identifier, metresBetween(fence, coords) <= fence.radius);
+      await reportFence(fence.identifier, metresBetween(fence, position) <= fence.radius);
     }
   };
-  if (fences.length) watch = navigator.geolocation.watchPosition(check, () => {}, { maximumAge: 0 });
+  if (fences.length) stop = watchPosition(check);
 }

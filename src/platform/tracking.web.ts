@@ -1,9 +1,10 @@
+import { watchPosition } from './location.web';
 import type { TrackedPosition } from './tracking';
 
 type Listener = (positions: TrackedPosition[]) => Promise<void>;
 
 let listener: Listener | undefined;
-let watch: number | undefined;
+let stop: (() => void) | undefined;
 
 export function onPositions(newListener: Listener) {
   listener = newListener;
@@ -15,14 +16,10 @@ export const askForTracking = async () =>
 
 /** A page tells every position that the browser has, for as long as it is open. */
 export async function startPositions() {
-  watch ??= navigator.geolocation.watchPosition(
-    ({ coords: { latitude, longitude } }) => void listener?.([{ latitude, longitude, time: Date.now() }]),
-    () => {},
-    { maximumAge: 0, enableHighAccuracy: true },
-  );
+  stop ??= watchPosition((position) => listener?.([{ ...position, time: Date.now() }]), { enableHighAccuracy: true });
 }
 
 export async function stopPositions() {
-  if (watch !== undefined) navigator.geolocation.clearWatch(watch);
-  watch = undefined;
+  stop?.();
+  stop = undefined;
 }

@@ -1,4 +1,5 @@
 import { isAppActive } from '@/platform/appState';
+import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
 import { today } from './attendanceStore';
@@ -8,7 +9,7 @@ jest.mock('@/platform/appState', () => ({ isAppActive: jest.fn(() => true), onAp
 jest.mock('@/platform/geofences', () => ({ setGeofences: async () => {} }));
 jest.mock('@/platform/location', () => ({
   askForLocation: async () => 'granted',
-  getPosition: async () => ({ latitude: 12, longitude: 77 }),
+  getPosition: jest.fn(async () => ({ latitude: 12, longitude: 77 })),
 }));
 jest.mock('./attendanceStore', () => ({
   today: jest.fn(() => '2026-03-02'),
@@ -30,6 +31,7 @@ async function checkedIn(AttendanceMode: PunchMode) {
     onAttendanceDetected: () => {},
     onLocationDetected: () => {},
     onAddressDetected: () => {},
+    onWorkLocationDetected: () => {},
     requestingForPermission: () => {},
   } as unknown as AttendanceHome);
   await service.getPunchInOutHistory({ TransDescription: 'Reader In', AttendanceMode });
@@ -43,6 +45,17 @@ test('who comes to the office is asked to check in, though the check-out of the 
   jest.mocked(today).mockReturnValue('2026-03-03');
   service.checkPunchInOutFromDayHistory(true, false, false);
   expect(asked).toEqual(['in']);
+});
+
+test('who has come to the office since the last look is not asked to check out there', async () => {
+  const { service, asked } = await checkedIn('geo');
+  const look = () => Promise.all([service.reloadData(), jest.advanceTimersByTimeAsync(1000)]);
+  await look();
+  expect(asked.splice(0)).toEqual(['out']);
+  jest.mocked(getPosition).mockResolvedValueOnce({ latitude: 40, longitude: 10 });
+  service.forgetPlace();
+  await look();
+  expect(asked).toEqual([]);
 });
 
 test.each<[mode: PunchMode, isActive: boolean, asked: string[]]>([

@@ -70,6 +70,8 @@ export interface AttendanceService {
   catchUp(): void;
   /** The last one of the day, as far as it is known. */
   latestPunch(): LatestPunch | undefined;
+  /** The user has come or gone: where the device was at the last look says nothing any more. */
+  forgetPlace(): void;
   /** Asks who has come or gone for a punch when the day's punches call for it. */
   checkPunchInOutFromDayHistory(
     canPunchIn: boolean,
@@ -252,6 +254,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
         .finally(() => (settling = undefined));
     },
     latestPunch: () => latest,
+    forgetPlace() {
+      position = undefined;
+      addressFoundAt = -Infinity;
+    },
     checkPunchInOutFromDayHistory(canPunchIn, ...rest) {
       if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
       checkPunchInOutFromDayHistory(canPunchIn, ...rest);

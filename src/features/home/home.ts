@@ -92,6 +92,7 @@ export function createHome() {
     }
 
     function handleGeofence({ action, extras }: GeofenceEvent) {
+      attendance.forgetPlace();
       if (action === store.getState().lastStatus) return;
       const isInside = action === 'ENTER';
       store.dispatch(updateFenceAddress(extras.address));
