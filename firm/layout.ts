@@ -48,6 +48,10 @@ export const layout = (title: string, content: unknown) =>
             font-weight: 600;
             text-decoration: none;
           }
+          h1 ~ a {
+            display: inline;
+            border: none;
+          }
           small {
             display: block;
             color: #68687c;

@@ -47,7 +47,14 @@ const phone = (firms: Firm[]) =>
     html`<iframe src="/" title="Quorvane" allow="camera; microphone; geolocation"></iframe>
       <main>
         <h1>Who can sign in</h1>
-        Everybody's password is <b>${people.noor.password}</b>.
+        Everybody's password is <b>${people.noor.password}</b>.<br />
+        The app stays with its firm: <a href="/practice" onclick="forgetFirm()">start again</a> to see another one.
+        <script>
+          const forgetFirm = () => {
+            document.querySelector('iframe').remove(); // it would keep what it knows
+            for (const place of [localStorage, sessionStorage]) place.clear();
+          };
+        </script>
         ${firms.map(
           (firm) =>
             html`<h2>
