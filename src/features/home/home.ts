@@ -40,8 +40,10 @@ export function createHome() {
       onPromptPunchOut: () => homeScreen().PunchOutAllowed && punches.promptPunchOut(),
       onAddressDetected: (currentAddress) => state.set({ currentAddress }),
       onLocationDetected: (position) => void store.dispatch(updateCurrentLocation(position)),
-      onAttendanceDetected: (shouldShowPunchIn, shouldShowPunchOut) =>
-        state.set({ shouldShowPunchIn, shouldShowPunchOut }),
+      onAttendanceDetected(shouldShowPunchIn, shouldShowPunchOut) {
+        state.set({ shouldShowPunchIn, shouldShowPunchOut });
+        punches.follow(attendance.latestPunch());
+      },
       onWorkLocationDetected: () => {},
       onGeofencesAdded: () => void watchGeofences(),
       requestingForPermission(requestingForPermission) {

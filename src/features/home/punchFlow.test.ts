@@ -82,6 +82,9 @@ test('"No" ends a question until the next punch of the other kind', async () => 
   expect(flow.mayPrompt()).toBe(false);
   await flow.checkIn();
   expect(await questions()).toEqual(['Check-Out']);
+  flow.follow({ TransDescription: 'Reader In', AttendanceMode: 'mobile' });
+  flow.follow({ TransDescription: 'Reader Out', AttendanceMode: 'card' });
+  expect((await questions())[0]).toBe('Check-In');
 });
 
 test('a second press sends no second punch, and one that the firm has already shows its words', async () => {

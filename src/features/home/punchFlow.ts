@@ -7,10 +7,10 @@ import { getDeviceId, platformName } from '@/platform/device';
 
 import { checkFace } from './faceCheck';
 import { findSession } from './approvedSession';
-import { isByHand } from './attendanceRules';
+import { isByHand, type LatestPunch } from './attendanceRules';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
-import { isKnownAlready, outcomeOf } from './punchQueue';
+import { isCheckIn, isKnownAlready, outcomeOf } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */
@@ -39,6 +39,8 @@ export function createPunchFlow(home: HomeStore) {
   let isAsking = false;
   /** "No" ends a question until the next punch of the other kind. */
   const mayAsk = { Login: true, Logout: true };
+  /** Which punch came next, as far as it was known. */
+  let lastDue: PunchType | undefined;
   const isActive = () => home.get().appState === 'active';
 
   /** Resolves to whether there is a new punch: with the firm, or on the device until the firm can be reached. */
@@ -143,6 +145,12 @@ export function createPunchFlow(home: HomeStore) {
   }
 
   return {
+    /** Takes the latest punch of the day, which may have been made with a card, a notice or another phone. */
+    follow(latest?: LatestPunch) {
+      const due = latest && isCheckIn(latest) ? 'Logout' : 'Login';
+      if (due !== lastDue) mayAsk[due] = true;
+      lastDue = due;
+    },
     /** Whether the user may still be asked for a punch. */
     mayPrompt: () => mayAsk.Login || mayAsk.Logout,
     promptPunchIn: (faceAuthEnabled: boolean) => void prompt('Login', faceAuthEnabled),
