@@ -113,4 +113,10 @@ test('asks the screen for page 2 first, and shows whatever it is given', () => {
   reachEnd();
   expect(fetchNextData.mock.calls).toEqual([[2], [3]]);
   expect(shown()).toHaveLength(40);
+
+  fireEvent.press(screen.getByText('Row 2'));
+  screen.rerender(list(rowsOf(60), paging));
+  expect(open()).toEqual(['Details of Row 2']);
+  screen.rerender(list(rowsOf(60).slice(1), paging));
+  expect(open()).toEqual([]);
 });

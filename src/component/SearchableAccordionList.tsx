@@ -113,12 +113,16 @@ export function SearchableAccordionList<Row extends object>({
     setShown({ ...start, found: results });
     setRestarts(restarts + 1);
   };
+  const isSame = (row?: Row, other?: Row) =>
+    keyword && row && other ? row[keyword] === other[keyword] : sameRows([row], [other]);
   if (sections !== held) {
     setHeld(sections);
     if (usePagination && !sameRows(sections, held)) {
       setSearchText('');
       restart();
     }
+    // Another row has come to the place of the open one.
+    if (!usePagination && !isSame(sections[open], held[open])) setShown({ found, page, open: -1 });
   }
   useEffect(() => {
     if (!restarts) return;
