@@ -117,6 +117,21 @@ test('who says "Yes" to the notice of a place that asks for a face is asked agai
 test.describe(() => {
   test.use({ allowedErrors: [/^Failed to load resource|WebSocket/] });
 
+  test('who was allowed to attend outside of the office can punch while the firm is out of reach', async ({
+    page,
+    signIn,
+    firm,
+  }) => {
+    await signIn(people.noor);
+    await button(page, 'Check-In').click();
+    await button(page, 'Check-Out').waitFor();
+    firm.setFaults({ services: 'off' });
+    await page.reload();
+    await button(page, 'Check-Out').click();
+    await button(page, 'Yes').click();
+    await button(page, 'Check-In').waitFor();
+  });
+
   test('an hour beside a failing firm: one timer, one socket, no growth', async ({ page, signIn, firm }) => {
     await page.clock.install();
     const timers = await countTimers(page);

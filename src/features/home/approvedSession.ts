@@ -1,6 +1,8 @@
 import { dayOf, formatDate, now, readDate } from '@/core/dates';
+import { readDevice, writeDevice } from '@/core/deviceStore';
 import { sameId } from '@/core/sameId';
 import { store } from '@/core/store';
+import { getUserInfo } from '@/core/user';
 
 import type { HomeStore } from './homeState';
 import { GetEmpAttendanceRequestList, GetSession } from './services';
@@ -9,8 +11,23 @@ import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types
 /** For firms where attendance from outside of the office has to be asked for. */
 export async function findSession(home: HomeStore) {
   if (!store.getState().userConfig.HomeScreen?.RequestGeoAttendance) return;
-  const [requests, sessions] = await Promise.all([GetEmpAttendanceRequestList(), GetSession()]);
-  home.set({ session: approvedSession(requests.payload, sessions.payload) });
+  const user = getUserInfo()?.EmployeeID;
+  const [{ payload: requests }, { payload: sessions }] = await Promise.all([
+    GetEmpAttendanceRequestList(),
+    GetSession(),
+  ]);
+  home.set({ session: approvedSession(requests, sessions) });
+  await writeDevice(key, { user, requests, sessions });
+}
+
+const key = 'GeoAttendance';
+
+/** Does with what the firm told last time: it may be out of reach when somebody wants to punch. */
+export async function recallSession(home: HomeStore) {
+  const told = await readDevice(key);
+  if (told && told.user === getUserInfo()?.EmployeeID) {
+    home.set({ session: approvedSession(told.requests, told.sessions) });
+  }
 }
 
 /** The session under way in which the user may attend from outside of the office, as "HH:mm"; null without one. */

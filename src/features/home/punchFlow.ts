@@ -6,7 +6,7 @@ import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
 
 import { checkFace } from './faceCheck';
-import { findSession } from './approvedSession';
+import { findSession, recallSession } from './approvedSession';
 import { isByHand, type LatestPunch } from './attendanceRules';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
@@ -93,6 +93,7 @@ export function createPunchFlow(home: HomeStore) {
   /** Some firms let only those use the buttons who may attend from outside of the office. */
   async function isAllowed() {
     if (!settings().RequestGeoAttendance) return true;
+    if (!home.get().session) await recallSession(home);
     if (home.get().session) return true;
     // The session may have begun, or been approved, after this screen was opened.
     loaderHandler.showLoader('Loading');

@@ -20,7 +20,7 @@ type Position = number | string;
 export const SaveAttendanceTransaction = (punch: AttendanceTransaction, timeLimit: number) =>
   call({ post: 'Attendance/SaveAttendanceTransaction', base: 'BaseURL', as: 'main', body: punch, timeLimit });
 
-/** The next punch waits for these calls. What gets no answer in time is looked up and sent again later. */
+/** A punch may wait for the calls that have this limit. What gets no answer in time is looked up and sent again later. */
 const timeLimit = 20_000;
 
 /** Sends punches that were made earlier. */
@@ -77,6 +77,7 @@ export const GetSession = () =>
       base: 'NodeURL',
       query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
       as: 'node',
+      timeLimit,
     }),
   );
 
@@ -90,6 +91,7 @@ export const GetEmpAttendanceRequestList = () =>
       base: 'NodeURL',
       query: ({ EmployeeID }) => ({ employeeId: EmployeeID }),
       as: 'node',
+      timeLimit,
     }),
   );
 
