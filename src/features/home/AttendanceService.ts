@@ -66,8 +66,8 @@ export interface AttendanceService {
    * however long the firm takes to tell.
    */
   getPunchInOutHistory(made?: LatestPunch): Promise<void>;
-  /** Sends what waits on the device, and asks for the day's punches unless the firm has told them. */
-  catchUp(): void;
+  /** Sends what waits on the device, and asks for the day's punches unless the firm has told them. Never rejects. */
+  catchUp(): Promise<void>;
   /** The last one of the day, as far as it is known. */
   latestPunch(): LatestPunch | undefined;
   /** The user has come or gone: where the device was at the last look says nothing any more. */
@@ -248,11 +248,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   return {
     reloadData,
     getPunchInOutHistory,
-    catchUp() {
-      settling ??= settlePunches()
+    catchUp: () =>
+      (settling ??= settlePunches()
         .catch((error) => log('Some punches still wait on the device', error))
-        .finally(() => (settling = undefined));
-    },
+        .finally(() => (settling = undefined))),
     latestPunch: () => latest,
     forgetPlace() {
       position = undefined;

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/component/Icon';
 import { Text } from '@/component/Text';
@@ -29,6 +29,9 @@ export function WorkingDay({ home, toggleTracking }: WorkingDayProps) {
           <Hours label="Today's Working Hrs.: " value={shown.daysWorksHrs} />
           <Hours label="Week Actual Hrs: " value={shown.weekWorkHrs} />
         </View>
+        {shown.isAwaitingPunches && !shown.shouldShowPunchIn && !shown.shouldShowPunchOut && (
+          <ActivityIndicator size={24} color={AppConstants.whiteColor} style={styles.waiting} />
+        )}
         {shown.shouldShowPunchIn && (
           <PunchButton title="Check-In" icon="sign-in-bold" color="#F55A56" onPress={checkIn} />
         )}
@@ -84,6 +87,7 @@ const styles = StyleSheet.create({
   hours: { flex: 1, height: ScaledWidth[70], justifyContent: 'center' },
   label: { fontSize: hoursSize, lineHeight: ScaledPixel[23], color: '#e6dcff' },
   value: { fontFamily: AppConstants.boldFont, fontSize: hoursSize + 1, color: AppConstants.whiteColor },
+  waiting: { width: ScaledWidth[56] },
   button: { minWidth: ScaledWidth[56], alignItems: 'center' },
   pressed: { opacity: 0.6 },
   disc: {

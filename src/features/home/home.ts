@@ -51,8 +51,8 @@ export function createHome() {
         if (!requestingForPermission) setTimeout(checkAppState, closingTime);
       },
     });
-    state.set({ attendance });
-    attendance.catchUp(); // a slow firm must keep nobody from punching
+    state.set({ attendance, isAwaitingPunches: true });
+    void attendance.catchUp().then(() => state.set({ isAwaitingPunches: false })); // now: punching waits for nothing else
     const stops = [
       attendance.stop,
       refresh.stop,

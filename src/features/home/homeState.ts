@@ -15,6 +15,8 @@ export interface HomeState {
   currentAddress: string;
   shouldShowPunchIn: boolean;
   shouldShowPunchOut: boolean;
+  /** The firm has not told yet what the user can do next. */
+  isAwaitingPunches: boolean;
   /** Kinds of work that wait for the user. */
   notificationCount: number;
   updateAvailable: boolean;
@@ -44,6 +46,7 @@ export function createHomeState() {
     currentAddress: '',
     shouldShowPunchIn: false,
     shouldShowPunchOut: false,
+    isAwaitingPunches: false,
     notificationCount: 0,
     updateAvailable: false,
     shouldTrackLocation: false,

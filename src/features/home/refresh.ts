@@ -13,7 +13,7 @@ export function createRefresh(home: HomeStore) {
   let running: Promise<void> | undefined;
 
   const refresh = () => {
-    home.get().attendance?.catchUp();
+    void home.get().attendance?.catchUp();
     running ??= refreshAll(home).finally(() => {
       running = undefined;
     });

@@ -3,7 +3,7 @@ import { store, updateLocationSchedule, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
 
 import { endOfDay, todayAt, writeSchedule } from './schedule';
-import { recordPositions } from './tracker';
+import { catchUp, recordPositions } from './tracker';
 import type { RecordedPoint } from './types';
 
 jest.mock('@/platform/tracking', () => ({ startPositions: async () => {}, stopPositions: async () => {} }));
@@ -39,4 +39,7 @@ test('a slow firm keeps no place from being recorded', async () => {
   answer();
   await Promise.all(walk);
   expect(mockSent).toEqual(mockKept);
+
+  store.dispatch(updateLocationSchedule(null));
+  await catchUp(); // ends the timer
 });
