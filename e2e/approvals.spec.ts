@@ -59,7 +59,7 @@ test.describe(() => {
     await page.getByRole('checkbox', { name: 'Amal' }).click();
 
     const withdrawn = leaves(firm.state.firms[0]).find((leave) => leave.EmployeeId === people.kwame.id)!;
-    withdrawn.LeaveStatus = 'Pullback';
+    withdrawn.status = 'Pullback';
     await page.getByRole('button', { name: 'APPROVE' }).click();
 
     await expect(page.getByText('1 of 3 requests could not be approved. This request was withdrawn.')).toBeVisible();

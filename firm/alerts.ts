@@ -1,8 +1,9 @@
 import type { Dayjs } from 'dayjs';
 
+import { isDropped } from './approvals';
 import { punches } from './attendance';
 import { homeWorking, regularizations } from './attendanceRequests';
-import { main, workday } from './kit';
+import { main, stamp, workday } from './kit';
 import { leaves } from './leave';
 import type { Person } from './people';
 import type { Firm } from './state';
@@ -10,16 +11,16 @@ import { waiting } from './waiting';
 
 /** Whether the person has asked for leave, a correction or to work from home on that day, and was not refused. */
 function isExcused(firm: Firm, person: Person, date: Dayjs) {
-  const attendance = [...regularizations(firm), ...homeWorking(firm)];
   return [
-    ...leaves(firm).map((one) => ({ ...one, from: one.Fromdate, to: one.Todate, status: one.LeaveStatus })),
-    ...attendance.map((one) => ({ ...one, from: one.FromDate, to: one.ToDate, status: one.requeststatus })),
+    ...leaves(firm).map((one) => ({ ...one, FromDate: one.Fromdate, ToDate: one.Todate })),
+    ...regularizations(firm),
+    ...homeWorking(firm),
   ].some(
-    ({ EmployeeId, from, to, status }) =>
-      EmployeeId === person.id &&
-      !['Rejected', 'Pullback'].includes(status) &&
-      !date.isBefore(from, 'day') &&
-      !date.isAfter(to, 'day'),
+    (one) =>
+      one.EmployeeId === person.id &&
+      !isDropped(one) &&
+      !date.isBefore(one.FromDate, 'day') &&
+      !date.isAfter(one.ToDate, 'day'),
   );
 }
 
@@ -40,7 +41,7 @@ main.get('Notifications/PendingAttendanceRequests/:employeeId', ({ firm, me }) =
     EmpId: me.id,
     EmployeeName: me.name,
     EmploymentNumber: me.number,
-    AttendanceDate: date.format('YYYY-MM-DDTHH:mm:ss'),
+    AttendanceDate: stamp(date),
     AlertMessage: 'No attendance was recorded on this day.',
   })),
 );

@@ -1,65 +1,42 @@
-import { main, refuse } from './kit';
-import { balanceOf, leaves } from './leave';
+import { day, main, refuse, stamp } from './kit';
 import type { Person } from './people';
 import { reportees, type Firm } from './state';
 import { waiting } from './waiting';
 
-/** The pending ones among the requests of this person's people, each with whose it is. */
-export function pendingFor<Row extends { EmployeeId: number }>(
-  firm: Firm,
-  approver: Person,
-  rows: Row[],
-  isPending: (row: Row) => boolean,
-) {
-  const team = reportees(firm, approver);
-  return rows.flatMap((row) => {
+/** What employees ask for and their manager decides on, be it a leave or a day at home. */
+export interface Request {
+  id: number;
+  EmployeeId: number;
+  status: 'Pending' | 'Approved' | 'Rejected' | 'Pending Pullback' | 'Pullback';
+  /** What the manager said. */
+  Remark?: string;
+  /** The document that came with it, as it came. */
+  base64?: string;
+  /** What the employee said to take it back, and what the status was until then. */
+  withdrawal?: { on: string; reason: string; from: Request['status'] };
+}
+
+/** The status that counts until the manager has agreed to take the request back. */
+export const standing = ({ status, withdrawal }: Request) =>
+  status === 'Pending Pullback' ? withdrawal!.from : status;
+
+/** Refused or taken back: as if nobody had asked. */
+export const isDropped = ({ status }: Request) => status === 'Rejected' || status === 'Pullback';
+
+/** What the employee's own list tells of taking it back; `canCancel` is whether an approved one still can be. */
+export const pullbackOf = ({ status }: Request, canCancel: boolean) => ({
+  IsHide: status === 'Pending' || (status === 'Approved' && canCancel) ? 'N' : 'Y',
+  WorkFlowType: status === 'Approved' ? 'Cancellation' : 'Pullback',
+});
+
+/** The requests of this person's people, each with whose it is. */
+export function ofTeam<Row extends { EmployeeId: number }>(firm: Firm, manager: Person, requests: Row[]) {
+  const team = reportees(firm, manager);
+  return requests.flatMap((row) => {
     const person = team.find(({ id }) => id === row.EmployeeId);
-    return person && isPending(row) ? { row, EmployeeName: person.name, EmploymentNumber: person.number } : [];
+    return person ? { row, EmployeeName: person.name, EmploymentNumber: person.number } : [];
   });
 }
-
-const pendingLeaves = (firm: Firm, me: Person) =>
-  pendingFor(firm, me, leaves(firm), (leave) => leave.LeaveStatus === 'Pending');
-const pullbacks = (firm: Firm, me: Person) =>
-  pendingFor(firm, me, leaves(firm), (leave) => leave.LeaveStatus === 'Pending Pullback');
-
-main.get('dashboard/LeaveApplications/:employeeId', ({ firm, me }) =>
-  pendingLeaves(firm, me).map(({ row: { base64, ...leave }, ...person }) => ({ ...leave, ...person })),
-);
-
-main.get('dashboard/LeaveCancellationApplications/:employeeId', ({ firm, me }) =>
-  pullbacks(firm, me).map(({ row, ...person }) => ({
-    ...person,
-    RequestTransid: row.TransId,
-    EmployeeId: row.EmployeeId,
-    LeaveCode: row.LeaveCode,
-    Duration: row.NoofDays,
-    StartDate: row.Fromdate,
-    EndDate: row.Todate,
-    PullbackAppliedBy: person.EmployeeName,
-    PullbackAppliedDate: row.withdrawal?.on,
-    CancellationComments: row.withdrawal?.reason,
-  })),
-);
-
-waiting('Leave & Attendance', 'Leave Applications', (firm, me) => pendingLeaves(firm, me).length);
-waiting('Leave & Attendance', 'Leave Pullback Applications', (firm, me) => pullbacks(firm, me).length);
-
-const leaveOf = (firm: Firm, id: string) => leaves(firm).find(({ TransId }) => String(TransId) === id);
-
-interface Documented {
-  EmployeeId: number;
-  /** The document that came with the request. */
-  base64?: string;
-}
-
-/** Finds a request by its id, for each type whose document the approver may read; other areas add theirs. */
-export const documented: Record<string, (firm: Firm, id: string) => Documented | undefined> = { LEAVE: leaveOf };
-
-main.get('LeaveRequest/GetLeaveApprovaldetails/:id/:type', ({ firm, me, params }) => {
-  const find = documented[params.type] ?? refuse(400, 'Unknown type of request.');
-  return forApprover(firm, me, find(firm, params.id)).base64 ?? '';
-});
 
 /** The request, when this person is the one who decides on it. */
 export function forApprover<Row extends { EmployeeId: number }>(firm: Firm, me: Person, request: Row | undefined): Row {
@@ -67,6 +44,18 @@ export function forApprover<Row extends { EmployeeId: number }>(firm: Firm, me: 
   const isMine = reportees(firm, me).some(({ id }) => id === request.EmployeeId);
   return isMine ? request : refuse(403, 'Only the approver can decide on this request.');
 }
+
+/** Ends what comes too late. */
+export function stillIn(status: string, wanted: string) {
+  if (status === wanted) return;
+  refuse(
+    409,
+    status.includes('Pullback') ? 'This request was withdrawn.' : `This request is already ${status.toLowerCase()}.`,
+  );
+}
+
+export const withId = <Row extends Request>(requests: Row[], id: number | string) =>
+  requests.find((one) => String(one.id) === String(id));
 
 interface Decision {
   firm: Firm;
@@ -76,35 +65,71 @@ interface Decision {
   comment: string;
 }
 
-/** Ends a decision that comes too late. */
-export function stillIn(status: string, wanted: string) {
-  if (status === wanted) return;
-  refuse(
-    409,
-    status.includes('Pullback') ? 'This request was withdrawn.' : `This request is already ${status.toLowerCase()}.`,
-  );
+const decisions: Record<string, (decision: Decision) => void> = {};
+
+interface Kind<Row extends Request> {
+  requests: (firm: Firm) => Row[];
+  /** The type under which the manager decides on them. */
+  type: string;
+  /** What the bell calls those that wait. */
+  bell: string;
 }
 
-/** How each type of request is decided; other areas add theirs. */
-export const decisions: Record<string, (decision: Decision) => void> = {
-  LeaveRequest({ firm, me, id, isApprove, comment }) {
-    const leave = forApprover(firm, me, leaveOf(firm, id));
-    stillIn(leave.LeaveStatus, 'Pending');
-    const person = firm.people.find((one) => one.id === leave.EmployeeId)!;
-    const { balancedays } = balanceOf(firm, person, leave.LeaveCode);
-    if (isApprove && leave.LeaveCode !== 'LP' && balancedays < leave.NoofDays) {
-      refuse(409, `${person.name} has only ${balancedays} days of this leave left.`);
-    }
-    leave.LeaveStatus = isApprove ? 'Approved' : 'Rejected';
-    leave.Remark = comment;
-  },
+function decided<Row extends Request>(
+  { requests, type, bell }: Kind<Row>,
+  status: Request['status'],
+  decide: (request: Row, decision: Decision) => void,
+) {
+  const isWaiting = (request: Row) => request.status === status;
+  const list = (firm: Firm, me: Person) => ofTeam(firm, me, requests(firm).filter(isWaiting));
+  decisions[type] = (decision) => {
+    const { firm, me, id } = decision;
+    const request = forApprover(firm, me, withId(requests(firm), id));
+    stillIn(request.status, status);
+    decide(request, decision);
+  };
+  waiting('Leave & Attendance', bell, (firm, me) => list(firm, me).length);
+  return list;
+}
 
-  LeaveCancellation({ firm, me, id, isApprove }) {
-    const leave = forApprover(firm, me, leaveOf(firm, id));
-    stillIn(leave.LeaveStatus, 'Pending Pullback');
-    leave.LeaveStatus = isApprove ? 'Pullback' : leave.withdrawal!.from;
-  },
-};
+/**
+ * Lets managers decide on this kind of request; `onDecision` does what else comes of it, and may refuse it. Returns what
+ * lists the requests that wait for a manager.
+ */
+export const managerDecides = <Row extends Request>(
+  kind: Kind<Row>,
+  onDecision?: (request: Row, decision: Decision) => void,
+) =>
+  decided(kind, 'Pending', (request, decision) => {
+    onDecision?.(request, decision);
+    request.status = decision.isApprove ? 'Approved' : 'Rejected';
+    request.Remark = decision.comment;
+  });
+
+/**
+ * Lets employees take this kind of request back, to which the manager has to agree. There is a call for one that was not
+ * decided yet and one for an approved one, each with the field that holds the reason. Returns as `managerDecides`.
+ */
+export function canBePulledBack<Row extends Request>(
+  kind: Kind<Row> & Record<'pending' | 'approved', [path: string, reason: string]>,
+) {
+  for (const [from, [path, reason]] of [
+    ['Pending', kind.pending],
+    ['Approved', kind.approved],
+  ] as const) {
+    main.post(path, ({ firm, me, body }) => {
+      const request = withId(kind.requests(firm), body.TransId);
+      if (request?.EmployeeId !== me.id) return refuse(404, 'Request not found.');
+      if (request.status !== from) return refuse(409, 'This request cannot be pulled back any more.');
+      request.withdrawal = { on: stamp(day()), reason: body[reason], from };
+      request.status = 'Pending Pullback';
+      return { Message: 'Pullback request submitted successfully.' };
+    });
+  }
+  return decided(kind, 'Pending Pullback', (request, { isApprove }) => {
+    request.status = isApprove ? 'Pullback' : request.withdrawal!.from;
+  });
+}
 
 main.post('dashboard/ApproveRejectLeave', ({ firm, me, body }) => {
   const decide = decisions[body.RequestType] ?? refuse(400, 'Unknown type of request.');
@@ -112,4 +137,12 @@ main.post('dashboard/ApproveRejectLeave', ({ firm, me, body }) => {
   const comment = body.RejectionApprovalComments;
   decide({ firm, me, id: String(body.LeavetransId), isApprove: body.IsApprove, comment });
   return { Message: body.IsApprove ? 'Request approved successfully.' : 'Request rejected successfully.' };
+});
+
+/** Where the documents are that the manager may read, by the type that the app asks for. */
+export const documented: Record<string, (firm: Firm) => Request[]> = {};
+
+main.get('LeaveRequest/GetLeaveApprovaldetails/:id/:type', ({ firm, me, params }) => {
+  const requests = documented[params.type] ?? refuse(400, 'Unknown type of request.');
+  return forApprover(firm, me, withId(requests(firm), params.id)).base64 ?? '';
 });

@@ -2,19 +2,17 @@ import dayjs, { type Dayjs } from 'dayjs';
 
 import type { AttendanceHistoryRow, WorkLocation } from '@/features/home/types';
 
-import { day, main, newId, outside, perFirm, refuse, workday } from './kit';
+import { day, main, newId, outside, perFirm, refuse, stamp, workday } from './kit';
 import { holidays } from './leave';
 import { people, type Person } from './people';
 import type { Firm } from './state';
 
-const text = 'YYYY-MM-DDTHH:mm:ss';
-
-export type Punch = AttendanceHistoryRow & { Employeeid: number };
+type Punch = AttendanceHistoryRow & { Employeeid: number };
 
 const punch = (person: Person, type: string, at: Dayjs, rest: Partial<Punch> = {}): Punch => ({
   Transid: newId(),
   AccessMachineId: null,
-  AttendanceDate: at.format(text),
+  AttendanceDate: stamp(at),
   AttendanceMode: 'reader',
   Description: '',
   Employeeid: person.id,
@@ -155,9 +153,9 @@ const workLocation = (firm: Firm, me: Person, place: Place, rest: Partial<WorkLo
   Notes: '',
   EmployerId: firm.id,
   CreatedBy: 'HR',
-  CreatedDate: day(-400).format(text),
+  CreatedDate: stamp(day(-400)),
   UpdatedBy: 'HR',
-  UpdatedDate: day(-90).format(text),
+  UpdatedDate: stamp(day(-90)),
   IsLocationTrackingOn: true,
   IsFaceAuthEnabled: false,
   ...rest,

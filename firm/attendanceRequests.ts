@@ -1,19 +1,14 @@
 import dayjs from 'dayjs';
 
-import { decisions, documented, forApprover, pendingFor, stillIn } from './approvals';
+import { canBePulledBack, documented, isDropped, managerDecides, pullbackOf, type Request } from './approvals';
 import { pdf } from './documents';
-import { day, main, newId, perFirm, refuse, workday } from './kit';
-import { applicant, type Leave } from './leave';
+import { day, main, newId, perFirm, refuse, stamp, workday } from './kit';
+import { applicant } from './leave';
 import { people, type Person } from './people';
-import type { Firm } from './state';
-import { waiting } from './waiting';
-
-const text = 'YYYY-MM-DDTHH:mm:ss';
+import { ofFirm, type Firm } from './state';
 
 /** A request to correct the attendance, or to work from home. */
-export interface AttendanceRequest {
-  ID: number;
-  EmployeeId: number;
+interface AttendanceRequest extends Request {
   /** The employee, or the manager who asked for them. */
   InitiatedBy: string;
   /** The first and the last day. */
@@ -27,13 +22,8 @@ export interface AttendanceRequest {
   /** What kind of correction it is. */
   AttendanceCategory: string;
   Reason: string;
-  requeststatus: Leave['LeaveStatus'];
-  /** What the approver said. */
-  Remark?: string;
-  /** The path on which the firm keeps the document, and the document as it came. */
+  /** The path on which the firm keeps the document. */
   SupportDocument?: string;
-  base64?: string;
-  withdrawal?: Leave['withdrawal'];
 }
 
 const categories = [
@@ -63,23 +53,20 @@ const request = (
 ): AttendanceRequest => {
   const [StartTime, EndTime] = hours[AttendanceDuration] ?? [];
   return {
-    ID: newId(),
+    id: newId(),
     EmployeeId: person.id,
+    status: 'Pending',
     InitiatedBy: person.name,
-    FromDate: workday(after).format(text),
-    ToDate: workday(after).format(text),
+    FromDate: stamp(workday(after)),
+    ToDate: stamp(workday(after)),
     StartTime,
     EndTime,
     AttendanceDuration,
     AttendanceCategory: '',
     Reason,
-    requeststatus: 'Pending',
     ...rest,
   };
 };
-
-const ofFirm = (firm: Firm, requests: AttendanceRequest[]) =>
-  requests.filter((one) => firm.people.some(({ id }) => id === one.EmployeeId));
 
 /** The requests to correct the attendance. */
 export const regularizations = perFirm((firm) => {
@@ -94,10 +81,10 @@ export const regularizations = perFirm((firm) => {
       base64: pdf('The gate at Kestrel Quay was out of order.').toString('base64'),
     }),
     request(noor, -4, 'Full Day', 'At the supplier in Aarhaven all day', onDuty),
-    request(noor, -14, 'Second Half', 'Customs inspection', { ...onDuty, requeststatus: 'Approved' }),
+    request(noor, -14, 'Second Half', 'Customs inspection', { ...onDuty, status: 'Approved' }),
     request(noor, -26, 'Full Day', 'Trade fair', {
       ...onDuty,
-      requeststatus: 'Rejected',
+      status: 'Rejected',
       Remark: 'You were on leave on that day.',
     }),
     request(idris, -1, 'First Half', 'At a customer’s', onDuty),
@@ -109,7 +96,7 @@ export const homeWorking = perFirm((firm) => {
   const { noor, amal } = people;
   return ofFirm(firm, [
     request(amal, 2, 'First Half', 'The heating is being repaired.'),
-    request(noor, -9, 'Full Day', 'The new windows are put in.', { requeststatus: 'Approved' }),
+    request(noor, -9, 'Full Day', 'The new windows are put in.', { status: 'Approved' }),
   ]);
 });
 
@@ -132,19 +119,15 @@ function add(
 ) {
   const made = request(person, 0, details.AttendanceDuration, body.Reason, {
     InitiatedBy: me.name,
-    FromDate: dayjs(body.FromDate).format(text),
-    ToDate: dayjs(body.ToDate).format(text),
+    FromDate: stamp(dayjs(body.FromDate)),
+    ToDate: stamp(dayjs(body.ToDate)),
     SupportDocument: body.UploadedFile && `D:\\Docs\\${body.UploadedFile}`,
     base64: body.AdditionalDocsInBase64,
     ...details,
   });
   if (!(begin(made) < end(made)) || !made.Reason?.trim()) refuse(400, 'Days or reason are missing.');
   const other = requests.find(
-    (one) =>
-      one.EmployeeId === person.id &&
-      !['Rejected', 'Pullback'].includes(one.requeststatus) &&
-      begin(one) < end(made) &&
-      begin(made) < end(one),
+    (one) => one.EmployeeId === person.id && !isDropped(one) && begin(one) < end(made) && begin(made) < end(one),
   );
   if (other) refuse(409, `There is a request for ${dayjs(other.FromDate).format('DD-MMM-YYYY')} already.`);
   requests.unshift(made);
@@ -176,11 +159,18 @@ main.post('WFHRequest/WFH', ({ firm, me, body }) => {
   return { Message: 'Work from home applied successfully.' };
 });
 
+/** As the lists have it. */
+const shown = ({ id, status, base64, withdrawal, ...rest }: AttendanceRequest) => ({
+  ID: id,
+  requeststatus: status,
+  ...rest,
+});
+
 interface Kind {
   /** In the paths of its calls. */
   name: string;
   requests: (firm: Firm) => AttendanceRequest[];
-  /** For the approver: the lists, what the bell calls them, and the types under which they are decided. */
+  /** For the manager: the lists, what the bell calls them, and the types under which they are decided. */
   lists: [pending: string, pullbacks: string];
   bells: [pending: string, pullbacks: string];
   types: [request: string, pullback: string];
@@ -194,7 +184,7 @@ const kinds: Kind[] = [
     lists: ['AttendanceRegularizationRequests', 'AttendanceRegularizationCancellationList'],
     bells: ['Attendance Regularization Requests', 'AR Pullback Applications'],
     types: ['AttendanceRegularize', 'ARCancellation'],
-    pendingRow: ({ ID, ...one }, person) => ({ ...one, ...person, id: ID }),
+    pendingRow: (one, person) => ({ ...shown(one), ...person, id: one.id }),
   },
   {
     name: 'WFH',
@@ -203,7 +193,7 @@ const kinds: Kind[] = [
     bells: ['Work From Home Approvals', 'WFH Pullback Applications'],
     types: ['WorkFromHome', 'WFHCancellation'],
     pendingRow: (one, { EmployeeName, EmploymentNumber }) => ({
-      TransID: one.ID,
+      TransID: one.id,
       EmployeeId: one.EmployeeId,
       EmployeeName,
       employmentnumber: EmploymentNumber,
@@ -217,49 +207,34 @@ const kinds: Kind[] = [
 ];
 
 for (const { name, requests, lists, bells, types, pendingRow } of kinds) {
-  const withId = (firm: Firm, id: string) => requests(firm).find(({ ID }) => String(ID) === id);
-  const inStatus = (status: AttendanceRequest['requeststatus']) => (firm: Firm, me: Person) =>
-    pendingFor(firm, me, requests(firm), ({ requeststatus }) => requeststatus === status);
-  const pending = inStatus('Pending');
-  const pullbacks = inStatus('Pending Pullback');
-
   main.get(`${name}Request/GetApplied${name}Request/:employeeId`, ({ firm, me }) =>
     requests(firm)
       .filter((one) => one.EmployeeId === me.id)
-      .map(({ base64, withdrawal, ...one }) => {
-        const isRecent = one.requeststatus === 'Approved' && one.FromDate > day(-30).format(text);
-        return {
-          ...one,
-          EmploymentNumber: me.number,
-          Noofdays: daysOf(one),
-          IsHide: one.requeststatus === 'Pending' || isRecent ? 'N' : 'Y',
-          WorkFlowType: isRecent ? 'Cancellation' : 'Pullback',
-        };
-      }),
+      .map((one) => ({
+        ...shown(one),
+        EmploymentNumber: me.number,
+        Noofdays: daysOf(one),
+        ...pullbackOf(one, day(-30).isBefore(one.FromDate)),
+      })),
   );
 
-  /** A request that was not decided yet is pulled back, an approved one is cancelled; the approver agrees to both. */
-  for (const [path, from] of [
-    ['Pullback', 'Pending'],
-    ['Cancellation', 'Approved'],
-  ] as const) {
-    main.post(`${name}Request/Apply${name}${path}Request`, ({ firm, me, body }) => {
-      const found = withId(firm, String(body.TransId));
-      if (found?.EmployeeId !== me.id) return refuse(404, 'Request not found.');
-      if (found.requeststatus !== from) return refuse(409, 'This request cannot be pulled back any more.');
-      found.withdrawal = { on: day().format(text), reason: body.CancellationReason, from };
-      found.requeststatus = 'Pending Pullback';
-      return { Message: 'Pullback request submitted successfully.' };
-    });
-  }
-
+  documented[name] = requests;
+  const pending = managerDecides({ requests, type: types[0], bell: bells[0] });
   main.get(`dashboard/${lists[0]}/:employeeId`, ({ firm, me }) =>
-    pending(firm, me).map(({ row: { base64, ...one }, ...person }) => pendingRow(one, person)),
+    pending(firm, me).map(({ row, ...person }) => pendingRow(row, person)),
   );
+
+  const pullbacks = canBePulledBack({
+    requests,
+    type: types[1],
+    bell: bells[1],
+    pending: [`${name}Request/Apply${name}PullbackRequest`, 'CancellationReason'],
+    approved: [`${name}Request/Apply${name}CancellationRequest`, 'CancellationReason'],
+  });
   main.get(`dashboard/${lists[1]}/:employeeId`, ({ firm, me }) =>
     pullbacks(firm, me).map(({ row, ...person }) => ({
       ...person,
-      RequestTransid: row.ID,
+      RequestTransid: row.id,
       EmployeeId: row.EmployeeId,
       NoofDays: daysOf(row),
       Duration: row.AttendanceDuration,
@@ -270,18 +245,4 @@ for (const { name, requests, lists, bells, types, pendingRow } of kinds) {
       CancellationReason: row.withdrawal?.reason,
     })),
   );
-  waiting('Leave & Attendance', bells[0], (firm, me) => pending(firm, me).length);
-  waiting('Leave & Attendance', bells[1], (firm, me) => pullbacks(firm, me).length);
-
-  documented[name] = withId;
-  decisions[types[0]] = ({ firm, me, id, isApprove, comment }) => {
-    const found = forApprover(firm, me, withId(firm, id));
-    stillIn(found.requeststatus, 'Pending');
-    Object.assign(found, { requeststatus: isApprove ? 'Approved' : 'Rejected', Remark: comment });
-  };
-  decisions[types[1]] = ({ firm, me, id, isApprove }) => {
-    const found = forApprover(firm, me, withId(firm, id));
-    stillIn(found.requeststatus, 'Pending Pullback');
-    found.requeststatus = isApprove ? 'Pullback' : found.withdrawal!.from;
-  };
 }

@@ -7,26 +7,26 @@ import type {
   TeamLeavePlanItem,
 } from '@/features/leave/calendar/types';
 
+import { isDropped, standing } from './approvals';
 import { hoursOn } from './attendance';
 import { homeWorking, regularizations } from './attendanceRequests';
-import { day, node, workday } from './kit';
-import { applicant, balanceOf, dayOff, holidays, kinds, leaves, standing } from './leave';
+import { day, node, stamp, workday } from './kit';
+import { applicant, balanceOf, dayOff, holidays, kinds, leaves } from './leave';
 import { takenOn } from './optionalHolidays';
 import type { Person } from './people';
 import { reportees, type Firm } from './state';
-
-const text = 'YYYY-MM-DDTHH:mm:ss';
 
 /** From Monday to Friday, for the time before the punches that are still kept; now and then it was half a day. */
 const usualHours = ['07:58', '08:30', '08:05', '08:41', '08:16'];
 const formerHours = (date: Dayjs) => (date.date() % 13 === 0 ? '04:10' : usualHours[date.day() - 1]);
 
-const lies = (date: Dayjs, from: string, to: string) => !date.isBefore(from, 'day') && !date.isAfter(to, 'day');
+const lies = (date: Dayjs, from: string | Dayjs, to: string | Dayjs) =>
+  !date.isBefore(from, 'day') && !date.isAfter(to, 'day');
 
 /** How much of the day the person was somewhere else, as the manager has agreed. */
 function agreedDays(firm: Firm, person: Person, date: Dayjs) {
   return [...regularizations(firm), ...homeWorking(firm)]
-    .filter((one) => one.EmployeeId === person.id && one.requeststatus === 'Approved')
+    .filter((one) => one.EmployeeId === person.id && one.status === 'Approved')
     .filter((one) => lies(date, one.FromDate, one.ToDate))
     .reduce((sum, { AttendanceDuration }) => sum + (AttendanceDuration.endsWith('Half') ? 0.5 : 1), 0);
 }
@@ -44,11 +44,7 @@ function attendanceOn(firm: Firm, person: Person, date: Dayjs): AttendanceDay | 
   const off = dayOff(firm, date);
   const optionalHoliday = takenOn(firm, person, date);
   const leave = leaves(firm).find(
-    (one) =>
-      !off &&
-      one.EmployeeId === person.id &&
-      ['Approved', 'Pending'].includes(standing(one)) &&
-      lies(date, one.Fromdate, one.Todate),
+    (one) => !off && one.EmployeeId === person.id && !isDropped(one) && lies(date, one.Fromdate, one.Todate),
   );
   const isAway = off || optionalHoliday || leave;
   const isKept = isAway || !date.isBefore(workday(-10));
@@ -60,7 +56,7 @@ function attendanceOn(firm: Firm, person: Person, date: Dayjs): AttendanceDay | 
   const status = dayOffStatus ?? leavetype ?? statusOf(firm, person, date, hours);
   if (!status) return undefined;
   return {
-    Attendancedate: date.format(text),
+    Attendancedate: stamp(date),
     AttendanceStatus: status === 'Present' ? 1 : 0,
     Processedattendancestatus: status,
     isoptionalholiday: optionalHoliday ? 'Y' : 'N',
@@ -99,10 +95,7 @@ const colours: Record<string, string> = { EL: '#5a34d6', CM: '#0c8287', Paid: '#
 /** What was taken, what is planned and what is left; only what begins between these days counts. */
 function planOf(firm: Firm, person: Person, from: Dayjs, to: Dayjs): LeavePlanItem[] {
   const own = leaves(firm).filter(
-    (one) =>
-      one.EmployeeId === person.id &&
-      ['Approved', 'Pending'].includes(standing(one)) &&
-      lies(dayjs(one.Fromdate), from.format(text), to.format(text)),
+    (one) => one.EmployeeId === person.id && !isDropped(one) && lies(dayjs(one.Fromdate), from, to),
   );
   const rows = Object.entries(kinds).flatMap(([LeaveCode, { name }]) => {
     const days: Record<string, number> = { BalanceLeave: balanceOf(firm, person, LeaveCode).balancedays };

@@ -2,10 +2,10 @@ import dayjs, { type Dayjs } from 'dayjs';
 
 import type { GeoAttendanceRequest } from '@/features/home/types';
 
-import { forApprover, pendingFor } from './approvals';
+import { forApprover, ofTeam } from './approvals';
 import { day, newId, node, perFirm, refuse, workday } from './kit';
 import { people, type Person } from './people';
-import type { Firm } from './state';
+import { ofFirm, type Firm } from './state';
 import { waiting } from './waiting';
 
 /** The times of day in which people may be at work outside of the office. */
@@ -62,10 +62,10 @@ export const geoRequests = perFirm((firm): GeoRequest[] => [
         geoRequest(firm, person, SessionMappingId, [day(), day()], statuses.approved),
       ),
     ),
-  ...[
+  ...ofFirm(firm, [
     geoRequest(firm, people.maximiliane, 1, [workday(1), workday(4)]),
     geoRequest(firm, people.ilse, 3, [workday(2), workday(2)]),
-  ].filter(({ EmployeeId }) => firm.people.some(({ id }) => id === EmployeeId)),
+  ]),
 ]);
 
 node.get('geoTracking/getEmployeeSession', () => sessions);
@@ -84,8 +84,8 @@ node.post('geoTracking/insertGeoAttendance', ({ firm, me, body }) => {
   return { Message: 'Your request has been sent.' };
 });
 
-const pending = (firm: Firm, me: Person) =>
-  pendingFor(firm, me, geoRequests(firm), (request) => request.GeoAttendanceStatus === statuses.pending);
+const isPending = (request: GeoRequest) => request.GeoAttendanceStatus === statuses.pending;
+const pending = (firm: Firm, me: Person) => ofTeam(firm, me, geoRequests(firm).filter(isPending));
 
 waiting('Leave & Attendance', 'Geo Attendance For Review', (firm, me) => pending(firm, me).length);
 
@@ -105,7 +105,7 @@ node.post('geoTracking/approveRejectGeoAttendanceRequest', ({ firm, me, body }) 
     me,
     geoRequests(firm).find(({ AttendanceId }) => AttendanceId === attendanceId),
   );
-  if (request.GeoAttendanceStatus !== statuses.pending) refuse(409, 'This request has already been decided.');
+  if (!isPending(request)) refuse(409, 'This request has already been decided.');
   Object.assign(request, { GeoAttendanceStatus: isApproved ? statuses.approved : statuses.rejected, comments });
   return { Message: 'The decision has been saved.' };
 });

@@ -18,7 +18,7 @@
  */
 import type { Server } from 'node:http';
 
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 
@@ -103,6 +103,9 @@ export const newId = () => ++lastId;
 
 /** The start of the day that lies so many days after today, or before it. */
 export const day = (after = 0) => dayjs().startOf('day').add(after, 'day');
+
+/** A day and time as most services write it: "2026-03-16T09:00:00". */
+export const stamp = (date: Dayjs) => date.format('YYYY-MM-DDTHH:mm:ss');
 
 /** As `day`, but counts from Monday to Friday only; on a weekend, Monday stands for today. */
 export function workday(after = 0) {

@@ -1,30 +1,28 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import { day, main, newId, perFirm, refuse, workday } from './kit';
+import {
+  canBePulledBack,
+  documented,
+  isDropped,
+  managerDecides,
+  pullbackOf,
+  standing,
+  type Request,
+} from './approvals';
 import { pdf } from './documents';
+import { day, main, newId, perFirm, refuse, stamp, workday } from './kit';
 import { people, type Person } from './people';
-import { reportees, type Firm } from './state';
+import { ofFirm, reportees, type Firm } from './state';
 
-export interface Leave {
-  TransId: number;
-  EmployeeId: number;
+interface Leave extends Request {
   LeaveCode: string;
   NoofDays: number;
   Fromdate: string;
   Todate: string;
   Reason: string;
-  LeaveStatus: 'Pending' | 'Approved' | 'Rejected' | 'Pending Pullback' | 'Pullback';
   InitiatedOn: string;
   SupportDocPath: string;
-  /** The attached document, as it came. */
-  base64?: string;
-  /** What the approver said. */
-  Remark?: string;
-  /** What the employee says when the leave is to be withdrawn, and what the status was until then. */
-  withdrawal?: { on: string; reason: string; from: Leave['LeaveStatus'] };
 }
-
-const text = 'YYYY-MM-DDTHH:mm:ss';
 
 /** The kinds of leave, with the days that a year gives. */
 export const kinds: Record<string, { name: string; yearly: number }> = {
@@ -46,7 +44,7 @@ export const holidays = perFirm(() =>
     { HolidayDesc: 'Opening of the Locks and Municipal Remembrance', date: day(110).day(2) },
     { HolidayDesc: 'Regatta Friday', date: day(180).day(5) },
     { HolidayDesc: 'Harvest Day', date: day(250).day(1) },
-  ].map(({ date, ...holiday }) => ({ ...holiday, HolidayDate: date.format(text) })),
+  ].map(({ date, ...holiday }) => ({ ...holiday, HolidayDate: stamp(date) })),
 );
 
 const leave = (
@@ -57,49 +55,45 @@ const leave = (
   Reason: string,
   rest: Partial<Leave> = {},
 ): Leave => ({
-  TransId: newId(),
+  id: newId(),
   EmployeeId: person.id,
+  status: 'Pending',
   LeaveCode,
   NoofDays,
-  Fromdate: workday(from).format(text),
-  Todate: workday(from + Math.ceil(NoofDays) - 1).format(text),
+  Fromdate: stamp(workday(from)),
+  Todate: stamp(workday(from + Math.ceil(NoofDays) - 1)),
   Reason,
-  LeaveStatus: 'Pending',
-  InitiatedOn: day(Math.min(from, 0) - 2).format(text),
+  InitiatedOn: stamp(day(Math.min(from, 0) - 2)),
   SupportDocPath: '',
   ...rest,
 });
 
-/** Every leave that was asked for. The approver's calls stand in approvals.ts. */
+/** Every leave that was asked for. */
 export const leaves = perFirm((firm): Leave[] => {
   const { noor, maximiliane, kwame, ilse, mateusz, amal, idris, sunniva, carys } = people;
   const document = {
     SupportDocPath: 'Removal firm.pdf',
     base64: pdf('Removal on Tuesday, from 8 o’clock').toString('base64'),
   };
-  return [
+  return ofFirm(firm, [
     leave(maximiliane, 'EL', 5, 9, 'Moving house; the removal firm comes on Tuesday.', document),
     leave(kwame, 'CO', 1, 2, 'For the stock-taking on Saturday'),
     leave(ilse, 'EL', 2.5, 5, 'A long weekend by the sea'),
     leave(mateusz, 'LP', 3, 13, 'Family matters'),
     leave(amal, 'EL', 1, 3, 'Driving test'),
     leave(noor, 'EL', 5, 4, "My sister's wedding"),
-    leave(noor, 'CO', 1, -19, 'For the trade fair', { LeaveStatus: 'Approved' }),
-    leave(noor, 'Paid', 1, -34, 'Plumber', { LeaveStatus: 'Rejected', Remark: 'Too many are away on that day.' }),
-    leave(noor, 'Paid', 2, -60, 'Influenza', { LeaveStatus: 'Approved' }),
-    leave(noor, 'EL', 2.5, -80, 'Walking in the hills', { LeaveStatus: 'Approved' }),
+    leave(noor, 'CO', 1, -19, 'For the trade fair', { status: 'Approved' }),
+    leave(noor, 'Paid', 1, -34, 'Plumber', { status: 'Rejected', Remark: 'Too many are away on that day.' }),
+    leave(noor, 'Paid', 2, -60, 'Influenza', { status: 'Approved' }),
+    leave(noor, 'EL', 2.5, -80, 'Walking in the hills', { status: 'Approved' }),
     leave(idris, 'Paid', 1, 3, 'School visit'),
-    leave(sunniva, 'EL', 4, 8, 'Hiking', { LeaveStatus: 'Approved' }),
-    leave(carys, 'Paid', 1, -3, 'Migraine', { LeaveStatus: 'Approved' }),
-  ].filter((one) => firm.people.some((person) => person.id === one.EmployeeId));
+    leave(sunniva, 'EL', 4, 8, 'Hiking', { status: 'Approved' }),
+    leave(carys, 'Paid', 1, -3, 'Migraine', { status: 'Approved' }),
+  ]);
 });
 
 /** Days that people have got beside those of the year, as for working on a holiday. */
 export const earnedDays = perFirm((): { EmployeeId: number; LeaveCode: string; NoofDays: number }[] => []);
-
-/** What counts until a pull-back is agreed to. */
-export const standing = ({ LeaveStatus, withdrawal }: Leave) =>
-  LeaveStatus === 'Pending Pullback' ? withdrawal!.from : LeaveStatus;
 
 /** The days of this kind that the person has left, and those that wait for an answer. */
 export function balanceOf(firm: Firm, person: Person, code: string) {
@@ -107,7 +101,7 @@ export function balanceOf(firm: Firm, person: Person, code: string) {
     entries
       .filter((one) => one.EmployeeId === person.id && one.LeaveCode === code)
       .reduce((days, one) => days + one.NoofDays, 0);
-  const taken = (status: Leave['LeaveStatus']) => sum(leaves(firm).filter((one) => standing(one) === status));
+  const taken = (status: Request['status']) => sum(leaves(firm).filter((one) => standing(one) === status));
   const balance = kinds[code].yearly + sum(earnedDays(firm)) - taken('Approved');
   return { balancedays: code === 'LP' ? 0 : balance, PendingApprovalDays: taken('Pending') };
 }
@@ -150,7 +144,7 @@ function judge(firm: Firm, person: Person, body: any) {
   const other = leaves(firm).find(
     (one) =>
       one.EmployeeId === person.id &&
-      ['Pending', 'Approved'].includes(standing(one)) &&
+      !isDropped(one) &&
       !to.isBefore(one.Fromdate, 'day') &&
       !from.isAfter(one.Todate, 'day'),
   );
@@ -173,48 +167,71 @@ main.post('LeaveRequest/Leaves', ({ firm, me, body }) => {
   if (ISValid !== '1') return refuse(409, Message);
   if (!Noofdays || !body.LeaveReason?.trim()) return refuse(400, 'Days or reason are missing.');
   leaves(firm).unshift({
-    TransId: newId(),
+    id: newId(),
     EmployeeId: person.id,
+    status: 'Pending',
     LeaveCode: body.LeaveCode,
     NoofDays: Noofdays,
-    Fromdate: sentDay(body.StartDate).format(text),
-    Todate: sentDay(body.EndDate).format(text),
+    Fromdate: stamp(sentDay(body.StartDate)),
+    Todate: stamp(sentDay(body.EndDate)),
     Reason: body.LeaveReason,
-    LeaveStatus: 'Pending',
-    InitiatedOn: dayjs().format(text),
+    InitiatedOn: stamp(dayjs()),
     SupportDocPath: body.SupportDocPath,
     base64: body.AdditionalDocsInBase64,
   });
   return { Message: 'Leave applied successfully.' };
 });
 
+/** As the lists have it. */
+const shown = ({ id, status, base64, withdrawal, ...rest }: Leave) => ({ TransId: id, LeaveStatus: status, ...rest });
+
 main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
   leaves(firm)
     .filter((one) => one.EmployeeId === me.id)
-    .map(({ base64, withdrawal, ...one }) => {
-      const isOpen =
-        one.LeaveStatus === 'Pending' || (one.LeaveStatus === 'Approved' && one.Fromdate > day().format(text));
-      return {
-        ...one,
-        LeaveName: kinds[one.LeaveCode].name,
-        InitiatedBy: me.name,
-        IsHide: isOpen ? 'N' : 'Y',
-        WorkFlowType: one.LeaveStatus === 'Approved' ? 'Cancellation' : 'Pullback',
-      };
-    }),
+    .map((one) => ({
+      ...shown(one),
+      LeaveName: kinds[one.LeaveCode].name,
+      InitiatedBy: me.name,
+      ...pullbackOf(one, day().isBefore(one.Fromdate)),
+    })),
 );
 
-/** A leave that was not decided yet is pulled back, an approved one is cancelled; the approver has to agree to both. */
-for (const [path, reason, from] of [
-  ['ApplyLeavePullbackRequest', 'PullbackReason', 'Pending'],
-  ['ApplyLeaveCancellationRequest', 'CancellationReason', 'Approved'],
-] as const) {
-  main.post(`LeaveRequest/${path}`, ({ firm, me, body }) => {
-    const found = leaves(firm).find((one) => one.TransId === body.TransId && one.EmployeeId === me.id);
-    if (!found) return refuse(404, 'Leave request not found.');
-    if (found.LeaveStatus !== from) return refuse(409, 'This leave cannot be pulled back any more.');
-    found.withdrawal = { on: day().format(text), reason: body[reason], from };
-    found.LeaveStatus = 'Pending Pullback';
-    return { Message: 'Pullback request submitted successfully.' };
-  });
-}
+documented.LEAVE = leaves;
+
+const pending = managerDecides(
+  { requests: leaves, type: 'LeaveRequest', bell: 'Leave Applications' },
+  ({ EmployeeId, LeaveCode, NoofDays }, { firm, isApprove }) => {
+    const person = firm.people.find(({ id }) => id === EmployeeId)!;
+    const { balancedays } = balanceOf(firm, person, LeaveCode);
+    if (isApprove && LeaveCode !== 'LP' && balancedays < NoofDays) {
+      refuse(409, `${person.name} has only ${balancedays} days of this leave left.`);
+    }
+  },
+);
+
+main.get('dashboard/LeaveApplications/:employeeId', ({ firm, me }) =>
+  pending(firm, me).map(({ row, ...person }) => ({ ...shown(row), ...person })),
+);
+
+const pullbacks = canBePulledBack({
+  requests: leaves,
+  type: 'LeaveCancellation',
+  bell: 'Leave Pullback Applications',
+  pending: ['LeaveRequest/ApplyLeavePullbackRequest', 'PullbackReason'],
+  approved: ['LeaveRequest/ApplyLeaveCancellationRequest', 'CancellationReason'],
+});
+
+main.get('dashboard/LeaveCancellationApplications/:employeeId', ({ firm, me }) =>
+  pullbacks(firm, me).map(({ row, ...person }) => ({
+    ...person,
+    RequestTransid: row.id,
+    EmployeeId: row.EmployeeId,
+    LeaveCode: row.LeaveCode,
+    Duration: row.NoofDays,
+    StartDate: row.Fromdate,
+    EndDate: row.Todate,
+    PullbackAppliedBy: person.EmployeeName,
+    PullbackAppliedDate: row.withdrawal?.on,
+    CancellationComments: row.withdrawal?.reason,
+  })),
+);

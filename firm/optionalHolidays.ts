@@ -1,13 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-import { decisions, forApprover, pendingFor, stillIn } from './approvals';
-import { day, main, newId, perFirm, refuse } from './kit';
-import type { Leave } from './leave';
+import { canBePulledBack, isDropped, managerDecides, pullbackOf, type Request } from './approvals';
+import { day, main, newId, perFirm, refuse, stamp } from './kit';
 import { people, type Person } from './people';
-import type { Firm } from './state';
-import { waiting } from './waiting';
-
-const text = 'YYYY-MM-DDTHH:mm:ss';
+import { ofFirm, type Firm } from './state';
 
 /** How many of them one may take in a year. */
 const NoOfDaysAllowed = 2;
@@ -28,49 +24,45 @@ const holidays = years.flatMap((year) =>
   ).map(([HolidayName, date, weekday], i) => ({
     HolidayId: year * 100 + i,
     HolidayName,
-    Holidaydate: dayjs(`${year}-${date}`).day(weekday).format(text),
+    Holidaydate: stamp(dayjs(`${year}-${date}`).day(weekday)),
   })),
 );
 
 type Holiday = (typeof holidays)[number];
 
-interface HolidayRequest {
-  TransId: number;
-  EmployeeId: number;
+interface HolidayRequest extends Request {
   holiday: Holiday;
-  HolidayStatus: Leave['LeaveStatus'];
   InitiatedOn: string;
-  withdrawal?: Leave['withdrawal'];
 }
 
 const request = (person: Person, holiday: Holiday, rest: Partial<HolidayRequest> = {}): HolidayRequest => ({
-  TransId: newId(),
+  id: newId(),
   EmployeeId: person.id,
+  status: 'Pending',
   holiday,
-  HolidayStatus: 'Pending',
-  InitiatedOn: day().format(text),
+  InitiatedOn: stamp(day()),
   ...rest,
 });
 
 const requests = perFirm((firm): HolidayRequest[] => {
   const { noor, maximiliane, kwame, ilse, idris } = people;
   const [lanterns, regatta, remembrance] = holidays.slice(-6);
-  const withdrawal = { on: day().format(text), reason: 'My visitors come a week later.', from: 'Approved' } as const;
-  return [
+  const withdrawal = { on: stamp(day()), reason: 'My visitors come a week later.', from: 'Approved' } as const;
+  return ofFirm(firm, [
     request(maximiliane, remembrance),
     request(kwame, lanterns),
-    request(ilse, regatta, { HolidayStatus: 'Pending Pullback', withdrawal }),
-    request(noor, holidays[0], { HolidayStatus: 'Approved', InitiatedOn: day(-400).format(text) }),
+    request(ilse, regatta, { status: 'Pending Pullback', withdrawal }),
+    request(noor, holidays[0], { status: 'Approved', InitiatedOn: stamp(day(-400)) }),
     request(idris, regatta),
-  ].filter((one) => firm.people.some(({ id }) => id === one.EmployeeId));
+  ]);
 });
 
 const standing = (firm: Firm, person: Person) =>
-  requests(firm).filter((one) => one.EmployeeId === person.id && !['Rejected', 'Pullback'].includes(one.HolidayStatus));
+  requests(firm).filter((one) => one.EmployeeId === person.id && !isDropped(one));
 
 /** The optional holiday that the person has on that day. */
 export const takenOn = (firm: Firm, person: Person, date: Dayjs) =>
-  standing(firm, person).find((one) => one.HolidayStatus === 'Approved' && date.isSame(one.holiday.Holidaydate, 'day'))
+  standing(firm, person).find((one) => one.status === 'Approved' && date.isSame(one.holiday.Holidaydate, 'day'))
     ?.holiday;
 
 /** "A": applied for; "N": it is over; "D": enough were taken in that year; "Y": it can be taken. */
@@ -103,58 +95,45 @@ main.post('OptionalHoliday/Apply', ({ firm, me, body }) => {
 main.get('OptionalHoliday/GetAppliedOptionalHolidayRequest/:employeeId', ({ firm, me }) =>
   requests(firm)
     .filter((one) => one.EmployeeId === me.id)
-    .map(({ holiday, withdrawal, ...one }) => {
-      const isApproved = one.HolidayStatus === 'Approved';
-      const isOpen = one.HolidayStatus === 'Pending' || (isApproved && day().isBefore(holiday.Holidaydate));
-      return {
-        ...one,
-        HolidayDesc: holiday.HolidayName,
-        Holidaydate: holiday.Holidaydate,
-        InitiatedBy: me.name,
-        PullBackAppliedBy: withdrawal && me.name,
-        IsHide: isOpen ? 'N' : 'Y',
-        WorkFlowType: isApproved ? 'Cancellation' : 'Pullback',
-      };
-    }),
+    .map((one) => ({
+      TransId: one.id,
+      HolidayStatus: one.status,
+      HolidayDesc: one.holiday.HolidayName,
+      Holidaydate: one.holiday.Holidaydate,
+      InitiatedOn: one.InitiatedOn,
+      InitiatedBy: me.name,
+      PullBackAppliedBy: one.withdrawal && me.name,
+      Remark: one.Remark,
+      ...pullbackOf(one, day().isBefore(one.holiday.Holidaydate)),
+    })),
 );
 
-const withId = (firm: Firm, id: number | string) => requests(firm).find((one) => String(one.TransId) === String(id));
-
-/** A request that was not decided yet is pulled back, an approved one is cancelled; the approver agrees to both. */
-for (const [path, reason, from] of [
-  ['ApplyOptionalHolidayPullbackRequest', 'PullbackReason', 'Pending'],
-  ['ApplyOptionalHolidayCancelRequest', 'CancelReason', 'Approved'],
-] as const) {
-  main.post(`OptionalHoliday/${path}`, ({ firm, me, body }) => {
-    const found = withId(firm, body.TransId);
-    if (found?.EmployeeId !== me.id) return refuse(404, 'Request not found.');
-    if (found.HolidayStatus !== from) return refuse(409, 'This holiday cannot be pulled back any more.');
-    found.withdrawal = { on: day().format(text), reason: body[reason], from };
-    found.HolidayStatus = 'Pending Pullback';
-    return { Message: 'Pullback request submitted successfully.' };
-  });
-}
-
-const inStatus = (status: HolidayRequest['HolidayStatus']) => (firm: Firm, me: Person) =>
-  pendingFor(firm, me, requests(firm), ({ HolidayStatus }) => HolidayStatus === status);
-const pending = inStatus('Pending');
-const pullbacks = inStatus('Pending Pullback');
+const pending = managerDecides({ requests, type: 'OptionalHolidayRequest', bell: 'Optional Holiday Requests' });
 
 main.get('OptionalHoliday/GetPendingOptionalHoliday/:employeeId', ({ firm, me }) =>
-  pending(firm, me).map(({ row: { holiday, ...one }, ...person }) => ({
-    ...one,
+  pending(firm, me).map(({ row, ...person }) => ({
     ...person,
-    HolidayName: holiday.HolidayName,
-    Holidaydate: holiday.Holidaydate,
+    TransId: row.id,
+    EmployeeId: row.EmployeeId,
+    HolidayName: row.holiday.HolidayName,
+    Holidaydate: row.holiday.Holidaydate,
     InitiatedBy: person.EmployeeName,
-    InitiatedDate: one.InitiatedOn,
+    InitiatedDate: row.InitiatedOn,
   })),
 );
+
+const pullbacks = canBePulledBack({
+  requests,
+  type: 'OptionalHolidayCancellation',
+  bell: 'Optional Holiday Pullback Applications',
+  pending: ['OptionalHoliday/ApplyOptionalHolidayPullbackRequest', 'PullbackReason'],
+  approved: ['OptionalHoliday/ApplyOptionalHolidayCancelRequest', 'CancelReason'],
+});
 
 main.get('OptionalHoliday/GetPendingHolidayPullback/:employeeId', ({ firm, me }) =>
   pullbacks(firm, me).map(({ row, ...person }) => ({
     ...person,
-    RequestTransid: row.TransId,
+    RequestTransid: row.id,
     EmployeeId: row.EmployeeId,
     HolidayName: row.holiday.HolidayName,
     HolidayDate: row.holiday.Holidaydate,
@@ -163,18 +142,3 @@ main.get('OptionalHoliday/GetPendingHolidayPullback/:employeeId', ({ firm, me })
     CancellationComments: row.withdrawal?.reason,
   })),
 );
-
-waiting('Leave & Attendance', 'Optional Holiday Requests', (firm, me) => pending(firm, me).length);
-waiting('Leave & Attendance', 'Optional Holiday Pullback Applications', (firm, me) => pullbacks(firm, me).length);
-
-decisions.OptionalHolidayRequest = ({ firm, me, id, isApprove }) => {
-  const found = forApprover(firm, me, withId(firm, id));
-  stillIn(found.HolidayStatus, 'Pending');
-  found.HolidayStatus = isApprove ? 'Approved' : 'Rejected';
-};
-
-decisions.OptionalHolidayCancellation = ({ firm, me, id, isApprove }) => {
-  const found = forApprover(firm, me, withId(firm, id));
-  stillIn(found.HolidayStatus, 'Pending Pullback');
-  found.HolidayStatus = isApprove ? 'Pullback' : found.withdrawal!.from;
-};

@@ -99,3 +99,7 @@ export const freshState = (): State => ({
 });
 
 export const reportees = (firm: Firm, manager: Person) => firm.people.filter((person) => person.manager === manager.id);
+
+/** Those of the firm's own people: the records that a firm begins with are written down for all firms together. */
+export const ofFirm = <Row extends { EmployeeId: number }>(firm: Firm, records: Row[]) =>
+  records.filter(({ EmployeeId }) => firm.people.some(({ id }) => id === EmployeeId));

@@ -16,7 +16,7 @@ async function open(browser, firm, { size, slower }) {
   const { people } = require('../firm/people.ts');
   const kept = leaves(firm.state.firms[0]);
   const pattern = kept.find((leave) => leave.EmployeeId === people.noor.id);
-  kept.splice(0, kept.length, ...Array.from({ length: size }, (_, i) => ({ ...pattern, TransId: i + 1 })));
+  kept.splice(0, kept.length, ...Array.from({ length: size }, (_, i) => ({ ...pattern, id: i + 1 })));
 
   const context = await browser.newContext({ baseURL: firm.url, viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
