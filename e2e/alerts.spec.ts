@@ -1,23 +1,19 @@
 import { workday } from '../firm/kit';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { choose, expect, openWork, test } from './fixtures';
 
 test('a day without attendance is applied for from its alert, which is gone then', async ({ page, signIn }) => {
   const missed = workday(-3);
   const alert = page.getByRole('button', { name: missed.format('DD-MMM-YYYY') });
 
   await signIn(people.noor);
-  await page.getByRole('button', { name: /^Notifications/ }).click();
-  await page.getByRole('button', { name: 'Leave & Attendance' }).click();
-  await page.getByRole('button', { name: 'Attendance Notifications' }).click();
+  await openWork(page, 'Leave & Attendance', 'Attendance Notifications');
   await alert.click();
   await page.getByRole('button', { name: 'Apply for Leave/AR/WFH' }).click();
 
   await expect(page.getByLabel('From date')).toHaveValue(missed.format('YYYY-MM-DD'));
   await expect(page.getByLabel('To date')).toHaveValue(missed.format('YYYY-MM-DD'));
-  await page.getByRole('button', { name: 'Leave Type' }).click();
-  await page.getByRole('radio', { name: 'Paid Leave' }).click();
-  await page.waitForTimeout(300); // the form is told once the list has closed
+  await choose(page, 'Leave Type', 'Paid Leave');
   await page.getByRole('textbox', { name: 'Leave Reason' }).fill('Migraine');
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('Leave applied successfully.')).toBeVisible();

@@ -1,17 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { leaves } from '../firm/leave';
+import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { expect, openWork, test } from './fixtures';
 
 const request = (page: Page, name: string) => page.getByRole('button', { name });
-const decisions = (received: { path: string; body: any }[]) =>
-  received.filter(({ path }) => path.endsWith('dashboard/ApproveRejectLeave')).map(({ body }) => body);
-
-async function openWaiting(page: Page) {
-  await page.evaluate(() => openRoute!('NOTIFICATIONS'));
-  await page.getByRole('button', { name: 'Leave & Attendance' }).click();
-}
+const decisions = (firm: PracticeFirm) => firm.asked('dashboard/ApproveRejectLeave').map(({ body }) => body);
 
 test('an approver reads the document of a leave request and rejects it with a comment', async ({
   page,
@@ -19,8 +14,7 @@ test('an approver reads the document of a leave request and rejects it with a co
   signIn,
 }) => {
   await signIn(people.tobias);
-  await openWaiting(page);
-  await page.getByRole('button', { name: 'Leave Applications 6' }).click();
+  await openWork(page, 'Leave & Attendance', 'Leave Applications 6');
   await request(page, 'Maximiliane').click();
 
   const opened = Promise.race([page.waitForEvent('popup'), page.waitForEvent('download')]);
@@ -29,13 +23,13 @@ test('an approver reads the document of a leave request and rejects it with a co
 
   await page.getByRole('button', { name: 'REJECT' }).click();
   await expect(page.getByText('Please enter comment!')).toBeVisible();
-  expect(decisions(firm.received)).toEqual([]);
+  expect(decisions(firm)).toEqual([]);
 
   await page.getByRole('textbox', { name: 'Comments' }).fill('Nobody else is there that week.');
   await page.getByRole('button', { name: 'REJECT' }).click();
   await expect(page.getByText('Request rejected successfully.')).toBeVisible();
   await expect(request(page, 'Maximiliane')).toBeHidden();
-  expect(decisions(firm.received)).toMatchObject([
+  expect(decisions(firm)).toMatchObject([
     { RequestType: 'LeaveRequest', RejectionApprovalComments: 'Nobody else is there that week.', IsApprove: false },
   ]);
 
@@ -52,8 +46,7 @@ test.describe(() => {
     signIn,
   }) => {
     await signIn(people.tobias);
-    await openWaiting(page);
-    await page.getByRole('button', { name: 'Leave Applications' }).click();
+    await openWork(page, 'Leave & Attendance', 'Leave Applications');
     await request(page, 'Kwame').click({ delay: 600 });
     await page.getByRole('checkbox', { name: 'Ilse' }).click();
     await page.getByRole('checkbox', { name: 'Amal' }).click();
@@ -65,7 +58,7 @@ test.describe(() => {
     await expect(page.getByText('1 of 3 requests could not be approved. This request was withdrawn.')).toBeVisible();
     await expect(request(page, 'Mateusz')).toBeVisible();
     for (const name of ['Kwame', 'Ilse', 'Amal']) await expect(page.getByText(name)).toBeHidden();
-    expect(decisions(firm.received)).toMatchObject(Array(3).fill({ IsApprove: true, RejectionApprovalComments: '' }));
+    expect(decisions(firm)).toMatchObject(Array(3).fill({ IsApprove: true, RejectionApprovalComments: '' }));
   });
 });
 
@@ -79,15 +72,14 @@ test('a leave is pulled back with a comment, which the approver sees', async ({ 
   await page.getByRole('textbox', { name: 'Comments' }).fill('The wedding is put off.');
   await page.getByRole('button', { name: 'Pullback' }).click();
   await expect(page.getByRole('button', { name: 'Status: Pending Pullback' })).toBeVisible();
-  expect(firm.received.find(({ path }) => path.endsWith('ApplyLeavePullbackRequest'))?.body).toMatchObject({
+  expect(firm.asked('ApplyLeavePullbackRequest')[0].body).toMatchObject({
     FromDate: expect.stringMatching(/^\d\d\/\d\d\/\d{4}$/),
     PullbackReason: 'The wedding is put off.',
     leavePullbackBy: people.noor.id,
   });
 
   const manager = await signIn(people.tobias);
-  await openWaiting(manager);
-  await manager.getByRole('button', { name: 'Leave Pullback Applications 1' }).click();
+  await openWork(manager, 'Leave & Attendance', 'Leave Pullback Applications 1');
   await manager.getByRole('button', { name: 'Noor' }).click();
   await expect(manager.getByText('The wedding is put off.')).toBeVisible();
   await manager.getByRole('button', { name: 'APPROVE' }).click();
@@ -106,8 +98,7 @@ test('an approved day at home is taken back once the approver agrees', async ({ 
   await expect(page.getByRole('button', { name: 'Status: Pending Pullback' })).toBeVisible();
 
   const manager = await signIn(people.tobias);
-  await openWaiting(manager);
-  await manager.getByRole('button', { name: 'WFH Pullback Applications 1' }).click();
+  await openWork(manager, 'Leave & Attendance', 'WFH Pullback Applications 1');
   await manager.getByRole('button', { name: 'Noor' }).click();
   for (const value of ['1 - Full Day', 'Noor Aldermann', 'The windows came later.']) {
     await expect(manager.getByText(value).last()).toBeVisible();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { choose, expect, test } from './fixtures';
 
 /** Nobody is away on it yet. */
 const friday = dayjs().add(28, 'day').day(5);
@@ -34,15 +34,11 @@ test('a day of the month leads to the form for it, for oneself and for the team'
   await turnTo(manager, friday);
   await pressDay(manager, friday);
   await manager.getByRole('button', { name: 'Apply Leave' }).click();
-  await manager.getByRole('button', { name: 'Leave Type' }).click();
-  await manager.getByRole('radio', { name: 'Paid Leave' }).click();
-  await manager.waitForTimeout(300); // a choice counts once the list has closed
+  await choose(manager, 'Leave Type', 'Paid Leave');
   await manager.getByRole('textbox', { name: 'Leave Reason' }).fill('Influenza');
   await manager.getByRole('button', { name: 'Apply' }).click();
   await expect(manager.getByText('Leave applied successfully.')).toBeVisible();
-  expect(firm.received.findLast(({ path }) => path.endsWith('LeaveRequest/Leaves'))?.body.EmployeeId).toBe(
-    people.noor.id,
-  );
+  expect(firm.asked('LeaveRequest/Leaves')[0].body.EmployeeId).toBe(people.noor.id);
 
   await manager.getByRole('button', { name: 'Back' }).click();
   await expect(manager.getByText('Paid Leave - Pending')).toBeVisible();

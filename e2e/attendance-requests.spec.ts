@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { expect, openWork, test } from './fixtures';
 import { voiceOf } from './voice';
 
 async function fillIn(form: Locator, fields: Record<string, string>) {
@@ -34,7 +34,7 @@ test('a night shift is corrected by times and approved together with two others'
   await page.getByRole('button', { name: 'Apply' }).click();
   await expect(page.getByText('Attendance regularization applied successfully.')).toBeVisible();
   await expect(form.getByLabel('AR Reason')).toHaveValue('');
-  expect(firm.received.find(({ path }) => path.endsWith('ARRequest/AR'))?.body).toMatchObject({
+  expect(firm.asked('ARRequest/AR')[0].body).toMatchObject({
     FromDate: evening.format('MM/DD/YYYY 00:00:00'),
     ToDate: yesterday.format('MM/DD/YYYY 00:00:00'),
     StartTime: '23:00',
@@ -43,9 +43,7 @@ test('a night shift is corrected by times and approved together with two others'
   });
 
   const manager = await signIn(people.tobias);
-  await manager.evaluate(() => openRoute!('NOTIFICATIONS'));
-  await manager.getByRole('button', { name: 'Leave & Attendance' }).click();
-  await manager.getByRole('button', { name: 'Attendance Regularization Requests 3' }).click();
+  await openWork(manager, 'Leave & Attendance', 'Attendance Regularization Requests 3');
   await manager.getByRole('button', { name: 'Night Shift' }).click({ delay: 600 });
   await manager.getByRole('checkbox', { name: 'On Duty' }).click();
   await manager.getByRole('checkbox', { name: 'Missed Punch' }).click();

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { balanceOf, holidays } from '../firm/leave';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { expect, openWork, test } from './fixtures';
 
 const apply = (page: Page) => page.getByRole('button', { name: 'Apply' }).click();
 const reason = (page: Page) => page.getByRole('textbox', { name: 'Enter Comp-Off Reason' });
@@ -15,7 +15,6 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   const holiday = holidays(marenholt)
     .map(({ HolidayDate }) => dayjs(HolidayDate))
     .findLast((date) => date.isBefore(dayjs()))!;
-  const sent = () => firm.received.filter(({ path }) => path.endsWith('insertCompOffRequestByEmployee'));
   await signIn(people.noor);
   firm.setFaults({ next: { path: 'GetValidatedLeaveTypes', answer: 500 } });
   await page.getByRole('tab', { name: 'Leaves' }).click();
@@ -36,7 +35,7 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   await apply(page);
   await expect(page.getByText('Comp-off request submitted successfully.')).toBeVisible();
   await expect(reason(page)).toHaveValue('');
-  expect(sent().at(-1)?.body).toEqual({
+  expect(firm.asked('insertCompOffRequestByEmployee').at(-1)?.body).toEqual({
     employeeId: people.noor.id,
     employerId: marenholt.id,
     WorkedOn: holiday.format('MM/DD/YYYY'),
@@ -48,9 +47,7 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   });
 
   const manager = await signIn(people.tobias);
-  await manager.evaluate(() => openRoute!('NOTIFICATIONS'));
-  await manager.getByRole('button', { name: 'Leave & Attendance' }).click();
-  await manager.getByRole('button', { name: 'Comp-Off Request 4' }).click();
+  await openWork(manager, 'Leave & Attendance', 'Comp-Off Request 4');
   const comment = manager.getByRole('textbox', { name: 'Comment' });
   await manager.getByRole('button', { name: 'Kwame' }).click();
   await comment.fill('For Kwame');

@@ -1,20 +1,15 @@
-import type { Page } from '@playwright/test';
-
 import { places } from '../firm/attendance';
 import { pictures } from '../firm/face';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
 const { idris, rosalind } = people;
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test('only the right face checks in where the firm wants to see it', async ({ page, context, signIn, firm }) => {
   await signIn(idris);
   await context.setGeolocation(places.signalHouse);
   await page.reload();
 
-  const sent = (path: string) => firm.received.filter((one) => one.path.endsWith(path));
   const question = page.getByRole('alertdialog', { name: 'Check-In' });
   const openCamera = async () => {
     await question.getByRole('button', { name: 'Yes' }).click();
@@ -40,14 +35,14 @@ test('only the right face checks in where the firm wants to see it', async ({ pa
     await button(page, 'Take a picture').click();
     await readRefusal(answer);
   }
-  expect(sent('SaveAttendanceTransaction')).toEqual([]);
+  expect(firm.asked('SaveAttendanceTransaction')).toEqual([]);
 
   await openCamera();
   pictures(firm.state).push([idris]);
   await button(page, 'Take a picture').click();
   await expect(page.getByText('Check-In with successful Face Authentication')).toBeVisible();
   await expect(button(page, 'Check-Out')).toBeVisible();
-  expect(sent('SaveAttendanceTransaction').map(({ body }) => body.AttendanceMode)).toEqual(['geo']);
+  expect(firm.asked('SaveAttendanceTransaction').map(({ body }) => body.AttendanceMode)).toEqual(['geo']);
 });
 
 test('who does not allow the camera is told so, and can go back', async ({ page, signIn }) => {

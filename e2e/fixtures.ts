@@ -67,6 +67,29 @@ export const test = base.extend<Fixtures>({
   },
 });
 
+/** The button with exactly this name. */
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Picks from the list that opens under a field. */
+export async function choose(page: Page, field: string, choice: string) {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('radio', { name: choice }).click();
+  await page.waitForTimeout(300); // the form is told once the list has closed
+}
+
+/** Opens the work that waits for the user: openWork(manager, 'Leave & Attendance', 'Leave Applications 6'). */
+export async function openWork(page: Page, group: string, kind: string) {
+  await page.evaluate(() => openRoute!('NOTIFICATIONS'));
+  await page.getByRole('button', { name: group }).click();
+  await page.getByRole('button', { name: kind }).click();
+}
+
+export async function signOut(page: Page) {
+  await page.evaluate(() => openRoute!('SETTING'));
+  await page.getByRole('button', { name: 'SignOut' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+}
+
 /** Closes what the home screen shows on the first day only. */
 export async function closeNotices(page: Page) {
   await page.getByRole('button', { name: 'Continue' }).click();

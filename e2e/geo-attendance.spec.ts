@@ -1,27 +1,25 @@
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { choose, expect, openWork, test } from './fixtures';
 
 test('who asks for a session outside of the office can check in once it is approved', async ({
   page,
   signIn,
   firm,
 }) => {
-  const choose = async (from: dayjs.Dayjs, to: dayjs.Dayjs, session: string) => {
+  const fillIn = async (from: dayjs.Dayjs, to: dayjs.Dayjs, session: string) => {
     await page.getByLabel('Start Date').fill(from.format('YYYY-MM-DD'));
     await page.getByLabel('End Date').fill(to.format('YYYY-MM-DD'));
-    await page.getByRole('button', { name: 'Select Session' }).click();
-    await page.getByRole('radio', { name: session }).click();
-    await expect(page.getByRole('button', { name: `Select Session, ${session}` })).toBeVisible();
+    await choose(page, 'Select Session', session);
   };
   const [today, nextWeek] = [dayjs(), dayjs().add(7, 'day')];
 
   await signIn(people.kwame);
   await page.getByRole('button', { name: 'Location tracking is off' }).click();
-  await choose(nextWeek, nextWeek.add(4, 'day'), 'Morning visits');
+  await fillIn(nextWeek, nextWeek.add(4, 'day'), 'Morning visits');
   await page.getByRole('button', { name: 'Add Request' }).click();
-  await choose(today, today, 'Afternoon visits');
+  await fillIn(today, today, 'Afternoon visits');
   await page.getByRole('button', { name: 'Add Request' }).click();
   await page.getByRole('listitem').filter({ hasText: 'Afternoon' }).getByRole('button', { name: 'Delete' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
@@ -30,18 +28,17 @@ test('who asks for a session outside of the office can check in once it is appro
   await page.getByLabel('Start Date').fill(today.format('YYYY-MM-DD'));
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Please select End Date')).toBeVisible();
-  await choose(today, today, 'On call, all day');
+  await fillIn(today, today, 'On call, all day');
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Request submitted successfully')).toBeVisible();
-  const sent = firm.received.filter(({ path }) => path.endsWith('insertGeoAttendance'));
-  expect(sent.map(({ body }) => body.map((one: any) => `${one.SessionMappingId} ${one.Startdate}`))).toEqual([
-    [`1 ${nextWeek.format('YYYY-MM-DD')}`, `4 ${today.format('YYYY-MM-DD')}`],
-  ]);
+  expect(
+    firm
+      .asked('insertGeoAttendance')
+      .map(({ body }) => body.map((one: any) => `${one.SessionMappingId} ${one.Startdate}`)),
+  ).toEqual([[`1 ${nextWeek.format('YYYY-MM-DD')}`, `4 ${today.format('YYYY-MM-DD')}`]]);
 
   const manager = await signIn(people.tobias);
-  await manager.getByRole('button', { name: /^Notifications/ }).click();
-  await manager.getByRole('button', { name: 'Leave & Attendance' }).click();
-  await manager.getByRole('button', { name: 'Geo Attendance For Review 4' }).click();
+  await openWork(manager, 'Leave & Attendance', 'Geo Attendance For Review 4');
   await manager.getByRole('button', { name: 'Kwame' }).last().click();
   await expect(manager.getByText('On call, all day')).toBeVisible();
   await expect(manager.getByText(today.format('DD-MM-YYYY'))).toHaveCount(2);

@@ -6,11 +6,9 @@ import { geoRequests } from '../firm/geoAttendance';
 import { announceMessage, connected } from '../firm/home';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const marenholt = (firm: PracticeFirm) => firm.state.firms[0];
-const asked = (firm: PracticeFirm, path: string) => firm.received.filter((one) => one.path.includes(path));
 
 /** What the browser does when the user goes to another app, and comes back. */
 const setVisible = (page: Page, isVisible: boolean) =>
@@ -65,7 +63,7 @@ test('a working day: in, a break, back again, out', async ({ page, signIn, firm 
   await expect(page.getByText("Today's Working Hrs.: 00:00")).toBeHidden();
   await press('Check-Out', true, ['Check-In']);
 
-  const sent = asked(firm, 'SaveAttendanceTransaction').map(({ body }) => body);
+  const sent = firm.asked('SaveAttendanceTransaction').map(({ body }) => body);
   expect(sent.map(({ AttendanceType, Comments }) => `${AttendanceType} ${Comments}`)).toEqual([
     'Login Login',
     'Logout Break',
@@ -111,7 +109,7 @@ test('who says "Yes" to the notice of a place that asks for a face is asked agai
   await expect(page.getByText('This work location asks for your face.')).toBeVisible();
   await setVisible(page, true);
   await expect(page.getByRole('alertdialog', { name: 'Check-In' })).toBeVisible();
-  expect(asked(firm, 'SaveAttendance')).toEqual([]);
+  expect(firm.asked('SaveAttendanceTransaction')).toEqual([]);
 });
 
 test.describe(() => {
@@ -158,7 +156,7 @@ test.describe(() => {
       const { nodes, jsEventListeners } = await devtools.send('Memory.getDOMCounters');
       return nodes + jsEventListeners;
     };
-    const counted = () => asked(firm, 'getDashboardNotificationCount').length;
+    const counted = () => firm.asked('getDashboardNotificationCount').length;
     const minutePasses = () =>
       expect(async () => {
         const before = counted();
@@ -167,16 +165,17 @@ test.describe(() => {
       }).toPass(); // a minute counts for nothing when the last one's calls are still under way
     await minutePasses();
     const before = await size();
-    const hours = asked(firm, 'timedetails').length;
+    const hours = () => firm.asked('timedetails/31/1048').length;
+    const hoursBefore = hours();
     for (let minute = 0; minute < 60; minute++) await minutePasses();
-    expect(asked(firm, 'timedetails').length - hours).toBe(60);
+    expect(hours() - hoursBefore).toBe(60);
     expect(await size()).toBeLessThan(before * 1.05);
 
     firm.setFaults({ services: 'on' });
     await expect.poll(() => connected(firm.state)).toBe(1);
-    const counts = asked(firm, 'UnreadMessagesCount').length;
+    const counts = firm.asked('UnreadMessagesCount').length;
     announceMessage(firm.state, marenholt(firm), people.tobias, people.noor, { message: 'Lunch?' });
     await expect(page.getByRole('tab', { name: 'Chat, 3 unread' })).toBeVisible();
-    expect(asked(firm, 'UnreadMessagesCount')).toHaveLength(counts + 1);
+    expect(firm.asked('UnreadMessagesCount')).toHaveLength(counts + 1);
   });
 });

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { choose, expect, test } from './fixtures';
 import { voiceOf } from './voice';
 
 /** A weekend around which nobody is away yet. */
@@ -13,10 +13,7 @@ const reason = "My sister's wedding";
 
 async function fillIn(page: Page) {
   await page.getByRole('tab', { name: 'Leaves' }).click();
-  await page.getByRole('button', { name: 'Leave Type' }).click();
-  await page.getByRole('radio', { name: 'Earned Leave' }).click();
-  await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
-  await page.waitForTimeout(200); // the form is told a moment later
+  await choose(page, 'Leave Type', 'Earned Leave');
   await page.getByRole('textbox', { name: 'Leave Reason' }).fill(reason);
   await page.getByLabel('From date').fill(friday.format('YYYY-MM-DD'));
   await page.getByLabel('To date').fill(monday.format('YYYY-MM-DD'));
@@ -65,22 +62,21 @@ test.describe('when the firm leaves questions open', () => {
   test.use({ allowedErrors: [/status of 500/] });
 
   test('the form is there, and a leave is sent only with all of its days', async ({ page, signIn, firm }) => {
-    const received = (end: string) => firm.received.filter(({ path }) => path.endsWith(end));
     const failing = { path: 'ValidateLeaveRequest', answer: 500, body: { Message: 'The calendar is being updated.' } };
     await signIn(people.noor);
     firm.setFaults({ next: { path: 'GetOptionalHolidaysYear', answer: 500 } });
     firm.setFaults({ next: failing });
     await fillIn(page);
-    await expect.poll(() => received('ValidateLeaveRequest')).toHaveLength(4);
+    await expect.poll(() => firm.asked('ValidateLeaveRequest')).toHaveLength(4);
     firm.setFaults({ next: failing });
     await apply(page);
     await expect(page.getByText('The calendar is being updated.')).toBeVisible();
     await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue(reason);
-    expect(received('LeaveRequest/Leaves')).toEqual([]);
+    expect(firm.asked('LeaveRequest/Leaves')).toEqual([]);
 
     await apply(page);
     await expect(page.getByText('Leave applied successfully.')).toBeVisible();
-    expect(received('LeaveRequest/Leaves')[0].body.LeaveDates).toEqual(
+    expect(firm.asked('LeaveRequest/Leaves')[0].body.LeaveDates).toEqual(
       [friday, monday].map((day) => ({ LeaveDate: day.format('DD-MMM-YYYY'), IsHalfDay: false })),
     );
   });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { expect, signOut, test } from './fixtures';
 
 // The refusals that these tests are about; the browser reports each as an error.
 test.use({ allowedErrors: [/status of 400/] });
@@ -29,7 +29,7 @@ test('a changed password is the only one that signs in', async ({ page, firm, si
   await expect(page.getByText('The old password is not correct.')).toBeVisible();
   await change(people.noor.password, 'harbour lights');
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
-  const sent = firm.received.findLast(({ path }) => path.endsWith('/changepassword/'))!;
+  const sent = firm.asked('/changepassword/').at(-1)!;
   expect(Object.entries(sent.body)).toEqual([
     ['oldPassword', people.noor.password],
     ['newPassword', 'harbour lights'],
@@ -47,9 +47,7 @@ test('a changed password is the only one that signs in', async ({ page, firm, si
 
 test('a mailed link replaces a forgotten password', async ({ page, request, signIn }) => {
   await signIn(people.noor);
-  await page.evaluate(() => openRoute!('SETTING'));
-  await page.getByRole('button', { name: 'SignOut' }).click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await signOut(page);
 
   await page.getByRole('link', { name: 'Forgot Password?' }).click();
   await field(page, 'Enter Email Address').fill(people.noor.userName);

@@ -4,12 +4,10 @@ import dayjs from 'dayjs';
 import { places, punches } from '../firm/attendance';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { button, expect, test } from './fixtures';
 
 // Requests that get lost are what these tests are about.
 test.use({ allowedErrors: [/^Failed to load resource/] });
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 test.beforeEach(async ({ page, signIn }) => {
   await signIn(people.idris);

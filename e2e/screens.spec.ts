@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 import { people } from '../firm/people';
 import { Routes, type RouteName } from '../src/core/routes';
 import { screens } from '../src/shell/screens';
-import { expect, test } from './fixtures';
+import { expect, signOut, test } from './fixtures';
 import { screenRows } from './screens';
 
 /** One gets to these by signing in. */
@@ -36,9 +36,7 @@ for (const { person, part } of visits) {
       });
     }
     // They are still there for a moment when nobody is signed in any more.
-    await page.evaluate(() => openRoute!('SETTING', { updateAvailable: false }));
-    await page.getByRole('button', { name: 'SignOut' }).click();
-    await page.getByRole('button', { name: 'Yes' }).click();
+    await signOut(page);
     await page.getByRole('textbox', { name: 'Password' }).waitFor();
   });
 }

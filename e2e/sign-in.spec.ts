@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import AES from 'crypto-js/aes.js';
 
 import { people, type Person } from '../firm/people';
-import { expect, test } from './fixtures';
+import { expect, signOut, test } from './fixtures';
 
 // Refusals and services that are off are what these tests are about; the browser reports each as an error.
 test.use({ allowedErrors: [/^Failed to load resource/] });
@@ -53,7 +53,7 @@ for (const { person, allowed, sent } of [
     await enter(page, person);
     await expect(tabs(page)).toHaveText(allowed);
 
-    const login = firm.received.find(({ path }) => path.endsWith('/login'))!;
+    const login = firm.asked('/login')[0];
     expect(login.headers['content-type']).toBe('text/plain');
     expect(login.body).toEqual({
       grant_type: 'password',
@@ -128,9 +128,7 @@ test('two people work in two windows of one browser, one of them without a menu 
   const other = await context.newPage();
   await other.goto('/');
   await expect(other.getByText(people.noor.name)).toBeVisible();
-  await other.evaluate(() => openRoute!('SETTING'));
-  await other.getByRole('button', { name: 'SignOut' }).click();
-  await other.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await signOut(other);
   firm.setFaults({ next: { path: 'login/GetDynamicMenu', answer: 500 } });
   await enter(other, people.tobias);
   await expect(tabs(other)).toHaveCount(4);
@@ -158,7 +156,7 @@ test.describe('when the firm has ended all sessions', () => {
     firm.setFaults({ sessions: 'expired' });
     await openRequests(page);
     await expect(page.getByText(people.noor.name)).toBeVisible();
-    expect(firm.received.filter(({ path }) => path.endsWith('/login'))).toHaveLength(2);
+    expect(firm.asked('/login')).toHaveLength(2);
   });
 
   test('a user without it has to sign in', async ({ page, firm, signIn }) => {

@@ -7,7 +7,7 @@ import { people } from '../firm/people';
 import { expect, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const sent = (firm: PracticeFirm) => firm.received.filter(({ path }) => path.endsWith('TrackLocation'));
+const sent = (firm: PracticeFirm) => firm.asked('TrackLocation');
 /** What has come to the firm. */
 const told = (firm: PracticeFirm) => sent(firm).flatMap(({ status, body }) => (status === 200 ? body : []));
 
@@ -78,7 +78,7 @@ test.describe(() => {
 });
 
 test('tracking begins at the chosen time and ends when the user signs out', async ({ page, signIn, firm }) => {
-  await page.clock.install({ time: dayjs().hour(15).minute(0).toDate() });
+  await page.clock.install({ time: dayjs().startOf('day').hour(15).toDate() });
   await signIn(people.idris);
   await button(page, 'Location tracking is off').click();
   await expect(page.getByText('Total Duration: 8 hour and 58 minutes')).toBeVisible();

@@ -16,7 +16,7 @@ import { isOfFirm, servicePath } from './services';
 import { freshState, type Session } from './state';
 
 /** A request that a service has received. */
-export interface Received {
+interface Received {
   method: string;
   path: string;
   query: Record<string, string>;
@@ -90,6 +90,8 @@ export async function start({ port = 0, page = 'dist' } = {}) {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     state,
     received,
+    /** The requests to the call whose path ends so, the oldest first. */
+    asked: (path: string) => received.filter((request) => request.path.endsWith(path)),
     setFaults: faults.set,
     close: async () => {
       for (const end of endings) end();
