@@ -15,6 +15,8 @@
  * a date does, is written `:date{.+}`.
  *
  * What a call returns is sent as JSON; a Response is sent as it is. `refuse(403, '...')` ends it with a message.
+ *
+ * Work that waits for somebody is told in waiting.ts; requests on which a manager decides begin with approvals.ts.
  */
 import type { Server } from 'node:http';
 

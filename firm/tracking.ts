@@ -6,17 +6,16 @@ import type { RecordedPoint, TrackingPoint } from '@/features/home/tracking/type
 import { day, newId, node, perFirm, refuse } from './kit';
 import { alongQuay, coordinatesOf, corner, type Spot } from './map';
 import { people, type Person } from './people';
-import { reportees, type Firm } from './state';
+import { ofFirm, reportees, type Firm } from './state';
 
 type Point = TrackingPoint & { EmployeeId: number };
 
 /** Who visits suppliers and other warehouses, and who wants to know where they are. */
-const tracked: Person[] = [people.maximiliane, people.kwame, people.tobias, people.idris, people.rosalind];
+const { maximiliane, kwame, tobias, idris, rosalind } = people;
+const tracked = [maximiliane, kwame, tobias, idris, rosalind].map(({ id }) => id);
 
 node.get('geoTracking/GetTrackingConfiguration', ({ me }) =>
-  tracked.some(({ id, customerNumber }) => id === me.id && customerNumber === me.customerNumber)
-    ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }]
-    : [],
+  tracked.includes(me.id) ? [{ IsActive: true, DistanceFilter: 30, TrackingInterval: 5 }] : [],
 );
 
 /** A way on foot; at the place that `stop` tells, the person stays for 12 minutes. */
@@ -49,14 +48,12 @@ function trip(person: Person, start: Dayjs, way: Spot[], stop: number, IsSubmitt
 
 /** Where people have been. Kwame has submitted his morning, but not his afternoon. */
 const points = perFirm((firm): Point[] => {
-  const kwame = firm.people.find(({ id }) => id === people.kwame.id);
-  if (!kwame) return [];
   const morning = [corner(-4, 1), corner(-3, 1), corner(-2, 1), corner(-2, 0), corner(-2, -1), corner(-3, -1)];
   const afternoon = [...alongQuay, corner(0, 0), corner(0, -1), corner(0, -2), corner(1, -2), corner(1, -3)];
-  return [
+  return ofFirm(firm, [
     ...trip(kwame, day().hour(9).minute(5), morning, 3, true),
     ...trip(kwame, day().hour(13).minute(30), afternoon, 5, false),
-  ];
+  ]);
 });
 
 const pointsOf = (firm: Firm, { id }: Person) => points(firm).filter(({ EmployeeId }) => EmployeeId === id);
@@ -82,7 +79,8 @@ node.get('geoTracking/GetMyTrackingData', ({ firm, me, query }) =>
 );
 
 const inTeam = (firm: Firm, me: Person, employeeId: unknown) =>
-  reportees(firm, me).find(({ id }) => String(id) === String(employeeId)) ?? refuse(403, 'This person is not in your team.'); // prettier-ignore
+  reportees(firm, me).find(({ id }) => String(id) === String(employeeId)) ??
+  refuse(403, 'This person is not in your team.');
 
 node.get('geoTracking/GetSubmittedTrackingData', ({ firm, me, query }) =>
   pointsOf(firm, inTeam(firm, me, query.employeeId)).filter(
