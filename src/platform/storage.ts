@@ -2,6 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AESEncryptionKey, aesDecryptAsync, aesEncryptAsync, AESSealedData } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';
 
+import { oneByOne } from './oneByOne';
+
 /** Texts by name, encrypted on the device. What is read is always what was last given to be written. */
 export interface Storage {
   get(name: string): Promise<string | null>;
@@ -25,15 +27,10 @@ async function readKey() {
   return created;
 }
 
-let last: Promise<unknown> = Promise.resolve();
+const queue = oneByOne();
 
 /** One after the other, so that the newest text is the one that stays. */
-function inTurn<T>(work: (key: AESEncryptionKey) => Promise<T>): Promise<T> {
-  const opened = (key ??= readKey());
-  const done = last.then(() => opened).then(work);
-  last = done.catch(() => {});
-  return done;
-}
+const inTurn = <T>(work: (key: AESEncryptionKey) => Promise<T>) => queue(async () => work(await (key ??= readKey())));
 
 export const storage: Storage = {
   get: (name) =>

@@ -13,16 +13,21 @@ export const isFromApp = ({ AttendanceMode }: LatestPunch) => /mobile|^geo$/i.te
 /** With a button, and not because of where the user was. */
 export const isByHand = ({ AttendanceMode }: LatestPunch) => /mobile/i.test(AttendanceMode ?? '');
 
-const isIn = ({ TransDescription }: LatestPunch) => /reader in/i.test(TransDescription ?? '');
-const isOut = ({ TransDescription }: LatestPunch) => /reader out/i.test(TransDescription ?? '');
+const isCalled =
+  (words: RegExp) =>
+  ({ TransDescription }: Pick<LatestPunch, 'TransDescription'>) =>
+    words.test(TransDescription ?? '');
+export const isCheckIn = isCalled(/reader in/i);
+export const isCheckOut = isCalled(/reader out/i);
 
 /**
  * Which buttons to show after this punch, or on a day without one; nothing when they stay as they are. Where punches
  * are not made by hand, only what was begun on the phone can be ended on it.
  */
 export function buttonsFor(latest: LatestPunch | undefined, isManual: boolean, hasLocations: boolean) {
-  if (isManual) return latest ? { checkIn: isOut(latest), checkOut: isIn(latest) } : { checkIn: true, checkOut: false };
-  return latest && { checkIn: false, checkOut: isFromApp(latest) && isIn(latest) && hasLocations };
+  if (isManual)
+    return latest ? { checkIn: isCheckOut(latest), checkOut: isCheckIn(latest) } : { checkIn: true, checkOut: false };
+  return latest && { checkIn: false, checkOut: isFromApp(latest) && isCheckIn(latest) && hasLocations };
 }
 
 /** Which punch to ask for where the user is now. */
@@ -33,9 +38,9 @@ export function promptFor(
   isManual: boolean,
 ) {
   if (!latest?.TransDescription?.trim()) return canPunchIn ? 'in' : undefined;
-  if (isOut(latest) && canPunchIn) return 'in';
+  if (isCheckOut(latest) && canPunchIn) return 'in';
   const isFromPhone = /^(mobile|geo)$/i.test(latest.AttendanceMode);
-  return isIn(latest) && canPunchOut && (isManual || isFromPhone) ? 'out' : undefined;
+  return isCheckIn(latest) && canPunchOut && (isManual || isFromPhone) ? 'out' : undefined;
 }
 
 export const isTracked = ({ IsActive, IsLocationTrackingOn }: WorkLocation) => IsActive === 'Y' && IsLocationTrackingOn;

@@ -1,13 +1,14 @@
 import { formatDate } from '@/core/dates';
 
+import { isCheckIn, isCheckOut } from './attendanceRules';
 import type { AttendanceHistoryRow } from './types';
 
 /** What the list of today's punches says about one of them. */
-export function historyRow({ TransDescription, Description, AttendanceMode, AttendanceDate }: AttendanceHistoryRow) {
-  const kind = TransDescription?.toLowerCase() ?? '';
+export function historyRow(punch: AttendanceHistoryRow) {
+  const { TransDescription, Description, AttendanceMode, AttendanceDate } = punch;
   const isOwnPhone = AttendanceMode?.toLowerCase() === 'mobile';
   return {
-    label: kind.includes('reader in') ? 'Logged In' : kind.includes('reader out') ? 'Logged Out' : '',
+    label: isCheckIn(punch) ? 'Logged In' : isCheckOut(punch) ? 'Logged Out' : '',
     description: (isOwnPhone && Description) || TransDescription || '',
     date: formatDate(AttendanceDate, 'DD-MMM-YYYY', 'device'),
     time: formatDate(AttendanceDate, 'HH:mm', 'device'),

@@ -7,10 +7,10 @@ import { getDeviceId, platformName } from '@/platform/device';
 
 import { checkFace } from './faceCheck';
 import { findSession, recallSession } from './approvedSession';
-import { isByHand, type LatestPunch } from './attendanceRules';
+import { isByHand, isCheckIn, type LatestPunch } from './attendanceRules';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
-import { isCheckIn, isKnownAlready, outcomeOf } from './punchQueue';
+import { isKnownAlready, outcomeOf } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */

@@ -7,7 +7,7 @@ import { sameId } from '@/core/sameId';
 import { getUserInfo } from '@/core/user';
 import { platformName } from '@/platform/device';
 
-import { isFromApp } from './attendanceRules';
+import { isCheckIn, isFromApp } from './attendanceRules';
 import {
   deleteAttendanceHistory,
   getAllAttendanceHistory,
@@ -37,9 +37,6 @@ const undecided = [401, 408, 429];
 
 /** The firm has such a punch and takes no second one. */
 export const isKnownAlready = (result: unknown) => statusOf(result) === AppConstants.ErrorCodes.requestAlreadyDone;
-
-export const isCheckIn = ({ TransDescription }: Pick<AttendanceHistoryRow, 'TransDescription'>) =>
-  /reader in/i.test(TransDescription ?? '');
 
 /** How many punches of the same kind were made with the app. */
 export const countLike = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Header } from '@/component/Header';
 import { TabPages } from '@/component/TabPages';
+import { hasTeam } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import { getUserInfo } from '@/core/user';
@@ -12,11 +13,11 @@ import { TeamTrackingList } from './TeamTrackingList';
 
 /** Where the user has been, and for managers where their team has. */
 export function GeoLocationScreen() {
-  const [hasTeam] = useState(() => Number(getUserInfo()?.Reportees) > 1);
+  const [isManager] = useState(() => hasTeam(getUserInfo()!));
   return (
     <View style={styles.screen}>
-      <Header header_title={hasTeam ? 'Geo Tracking' : 'My Tracking'} onPress={RootNavigation.goBack} />
-      {hasTeam ? <TabPages pages={pages} canSwipe={false} /> : <MyOwnTrackingScreen />}
+      <Header header_title={isManager ? 'Geo Tracking' : 'My Tracking'} onPress={RootNavigation.goBack} />
+      {isManager ? <TabPages pages={pages} canSwipe={false} /> : <MyOwnTrackingScreen />}
     </View>
   );
 }

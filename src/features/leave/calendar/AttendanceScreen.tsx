@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Header } from '@/component/Header';
 import { TabPages } from '@/component/TabPages';
+import { hasTeam } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { getUserInfo } from '@/core/user';
 
 import { EmployeeAttendance } from './EmployeeAttendance';
-import { hasTeam } from './hasTeam';
 import { TeamAttendanceList } from './TeamAttendanceList';
 
 /** The user's own attendance and, for a manager, the way to that of the team. */

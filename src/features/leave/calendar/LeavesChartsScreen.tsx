@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Header } from '@/component/Header';
 import { TabPages } from '@/component/TabPages';
+import { hasTeam } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import { getUserInfo } from '@/core/user';
 
-import { hasTeam } from './hasTeam';
 import { MyLeavePlanChart } from './MyLeavePlanChart';
 import { TeamLeavePlanChart } from './TeamLeavePlanChart';
 
