@@ -14,6 +14,7 @@ import { StyleSheet, useWindowDimensions, View, type ScrollView } from 'react-na
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { wait } from '@/core/wait';
 import { Modal } from '@/platform/modal';
 
 import { Button } from './Button';
@@ -77,7 +78,7 @@ export function Walkthrough({ ref, scroll, onNeverAgain, children }: Walkthrough
     if (!step) return;
     const [place, start] = await Promise.all([placeOf(step.view), placeOf(top)]);
     scroll?.current?.scrollTo({ y: place.top - start.top - margin, animated: false });
-    await new Promise((resolve) => setTimeout(resolve, scrollTime));
+    await wait(scrollTime);
     const found = await placeOf(step.view);
     // The user may have gone to another screen meanwhile.
     setShown(found.width ? { text: step.text, place: found, next } : undefined);

@@ -8,6 +8,7 @@ import { Routes } from './routes';
 import { store, updateNavigation, updateUserInfo } from './store';
 import type { ServiceResult, UserInfo } from './types';
 import { clearUserInfo, credentialOf, getUserInfo, type Credential } from './user';
+import { wait } from './wait';
 
 const { ErrorCodes, PostRequestType } = AppConstants;
 
@@ -91,7 +92,7 @@ async function authenticateUser(user: UserInfo) {
   });
   if (getUserInfo() !== user) throw failure(0); // signed out meanwhile
   store.dispatch(updateUserInfo(renewed));
-  await new Promise((resolve) => setTimeout(resolve, 1000)); // until all services know the new credentials
+  await wait(1000); // until all services know the new credentials
 }
 
 function logoutCurrentUser() {

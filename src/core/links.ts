@@ -1,5 +1,7 @@
+import { platformName } from '@/platform/device';
 import { openLink } from '@/platform/links';
 
+import AppConstants from './AppConstants';
 import { log } from './log';
 
 /** Web, mail and phone links and the two stores. Links come from other people: one that runs a script is refused. */
@@ -16,3 +18,7 @@ export async function openURL(url: string): Promise<void> {
     return Promise.reject();
   }
 }
+
+/** Where the phone's store has the app. */
+export const openStorePage = () =>
+  openURL(platformName === 'iOS' ? AppConstants.AppStoreURL : AppConstants.PlayStoreURL).catch(() => {});

@@ -6,6 +6,7 @@ import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/processURL';
 import { store } from '@/core/store';
 import type { Coordinates } from '@/core/types';
+import { wait } from '@/core/wait';
 import { isAppActive, onAppState } from '@/platform/appState';
 import { setGeofences } from '@/platform/geofences';
 import { askForLocation, getPosition } from '@/platform/location';
@@ -49,7 +50,6 @@ const freshFor = 300_000;
 /** How long the buttons wait for the firm, before they follow what the device knows. */
 const patience = 5000;
 
-const later = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
 const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
 const isManual = () => Boolean(homeScreen().ManualPunchInEnabled);
@@ -140,7 +140,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     const load = ++historyLoads;
     if (made) showButtons(made);
     const asked = readLatest();
-    const isSlow = await Promise.race([asked.then(() => false), later(patience).then(() => true)]);
+    const isSlow = await Promise.race([asked.then(() => false), wait(patience).then(() => true)]);
     if (isSlow && load === historyLoads) showButtons(await readKeptLatest());
     const newest = await asked;
     if (load === historyLoads) showButtons(newest); // else a later one knows better
@@ -174,7 +174,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   /** Asks for the permission and takes a new position. */
   async function findPosition() {
     home?.requestingForPermission(true);
-    await later(500); // the question makes the app inactive: let it know first
+    await wait(500); // the question makes the app inactive: let it know first
     const answer = await askForLocation().catch(() => 'late' as const);
     home?.requestingForPermission(false);
     if (answer !== 'granted') return home?.onAddressDetected(noAddress[answer]);

@@ -1,11 +1,11 @@
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
-import { openURL } from '@/core/links';
+import { openStorePage } from '@/core/links';
 import { showAlert } from '@/core/messages';
 import { store } from '@/core/store';
 import { appVersion, platformName } from '@/platform/device';
 
-const { ApplicationMessages, AppStoreURL, PlayStoreURL, STORAGE_KEYS } = AppConstants;
+const { ApplicationMessages, STORAGE_KEYS } = AppConstants;
 const isIos = platformName === 'iOS';
 
 /** Compares number by number: 3.0.0 is newer than 2.9.10, and 2.0.10 than 2.0.9. */
@@ -40,6 +40,6 @@ const offer = (dontShow?: string, cancel?: string, onDontShow?: () => void) =>
     'Update',
     dontShow,
     cancel,
-    () => void openURL(isIos ? AppStoreURL : PlayStoreURL).catch(() => {}),
+    openStorePage,
     onDontShow,
   );

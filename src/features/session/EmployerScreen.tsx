@@ -11,9 +11,10 @@ import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
+import { wait } from '@/core/wait';
 
 import { builtInRecords } from './builtInFirms';
-import { keepRecords, refreshRecords, wait } from './firmRecords';
+import { keepRecords, refreshRecords } from './firmRecords';
 import { isRefused } from './launch';
 import { MarkedScreen } from './MarkedScreen';
 

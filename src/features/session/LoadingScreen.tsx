@@ -7,9 +7,10 @@ import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { Routes } from '@/core/routes';
 import { resetStoreState, store, updateNavigation } from '@/core/store';
+import { wait } from '@/core/wait';
 import { lockOrientation } from '@/platform/orientation';
 
-import { keepRecords, refreshRecords, wait } from './firmRecords';
+import { keepRecords, refreshRecords } from './firmRecords';
 import { recordsWithoutService, screenAfterLaunch } from './launch';
 import { findSensor } from './sensor';
 

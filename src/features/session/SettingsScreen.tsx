@@ -10,7 +10,7 @@ import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { endTracking } from '@/core/endTracking';
-import { openURL } from '@/core/links';
+import { openStorePage } from '@/core/links';
 import { look } from '@/core/look';
 import { confirm, flashFailure, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -18,7 +18,7 @@ import { Routes, type Given } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { clearUserInfo, getUserInfo } from '@/core/user';
 import type { IconName } from '@/images/icons';
-import { appVersion, platformName } from '@/platform/device';
+import { appVersion } from '@/platform/device';
 
 import { useSensor } from './useSensor';
 
@@ -110,9 +110,6 @@ const { Enabled, Disabled } = BooleanStatus;
 const { RememberDaily, RememberRecuring, TouchIdEnabled } = STORAGE_KEYS;
 
 const arrow = <Icon name="caret-right" size={ScaledPixel[20]} color={look.secondaryText} />;
-
-const openStorePage = () =>
-  openURL(platformName === 'iOS' ? AppConstants.AppStoreURL : AppConstants.PlayStoreURL).catch(() => {});
 
 async function logoutClicked() {
   if (!(await confirm('Quorvane', '\nAre you sure you want to logout?'))) return;

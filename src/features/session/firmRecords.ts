@@ -9,12 +9,11 @@ import {
   updateUserConfiguration,
   type StoreState,
 } from '@/core/store';
+import { wait } from '@/core/wait';
 
 import { getEmployerConfig, validateCustomer } from './services';
 
 const { EncKeysEmployerConfig, EncKeysValidateCustomer } = AppConstants;
-
-export const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 /** Gets the firm's records from its services and stores them. Rejects when one is refused, missing or damaged. */
 export async function refreshRecords(customerNumber: string | null) {
