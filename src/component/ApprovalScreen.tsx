@@ -74,9 +74,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const user = useStore((state) => state.userInfo);
   const { rows, isLoading, isRefreshing, reload } = useList(() => orTell(kind.load()), { onFocus: kind.onFocus });
   const [comments, setComments] = useState<Record<string, string>>({});
-  const [picked, setPicked] = useState<readonly Row[]>([]);
-  // Loaded again, the rows are others, and none of them is selected.
-  const selected = picked.length ? rows.filter((row) => picked.includes(row)) : picked;
+  const [selected, toggle] = useSelection(rows);
 
   const idOf = (row: Row) => row[id!] as Id;
   const placeOf = (row: Row) => (comment === 'of row' ? String(idOf(row)) : '');
@@ -106,18 +104,17 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   });
 
   const headerProps = (row: Row, index: number): PressableProps => {
-    const toggle = () => setPicked(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row]);
     const select = () => {
       list.current?.closeSections();
       openAnother();
-      toggle();
+      toggle(row);
     };
     const open = () => {
       list.current?.handleHeader(index);
       openAnother();
     };
     return {
-      onPress: selected.length ? toggle : open,
+      onPress: selected.length ? () => toggle(row) : open,
       onLongPress: kind.selectsSeveral ? select : undefined,
       delayLongPress: 500,
       ...(selected.length && { role: 'checkbox', 'aria-checked': selected.includes(row), 'aria-expanded': undefined }),
@@ -195,6 +192,15 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
       )}
     </View>
   );
+}
+
+/** The rows that are to be approved together. Loaded again, the rows are others, and none of them is selected. */
+function useSelection<Row>(rows: readonly Row[]) {
+  const [picked, setPicked] = useState<readonly Row[]>([]);
+  const selected = picked.length ? rows.filter((row) => picked.includes(row)) : picked;
+  const toggle = (row: Row) =>
+    setPicked(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row]);
+  return [selected, toggle] as const;
 }
 
 /** A kind of request as a screen for the navigator. */

@@ -104,38 +104,20 @@ export function SearchableAccordionList<Row extends object>({
 }: SearchableAccordionListProps<Row>) {
   const list = useRef<FlatList<Row>>(null);
   const askedFor = useRef(1);
-  const [held, setHeld] = useState(sections);
-  const [searchText, setSearchText] = useState('');
-  const [{ found, page, open }, setShown] = useState<{ found?: readonly Row[]; page: number; open: number }>(start);
-  const [restarts, setRestarts] = useState(0);
-
-  const restart = (results?: readonly Row[]) => {
-    setShown({ ...start, found: results });
-    setRestarts(restarts + 1);
-  };
-  const isSame = (row?: Row, other?: Row) =>
-    keyword && row && other ? row[keyword] === other[keyword] : sameRows([row], [other]);
-  if (sections !== held) {
-    setHeld(sections);
-    if (usePagination && !sameRows(sections, held)) {
-      setSearchText('');
-      restart();
-    }
-    // Another row has come to the place of the open one.
-    if (!usePagination && !isSame(sections[open], held[open])) setShown({ found, page, open: -1 });
-  }
+  const { shown, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
+    sections,
+    usePagination,
+    keyword,
+  );
   useEffect(() => {
     if (!restarts) return;
     askedFor.current = 1;
     list.current?.scrollToOffset({ offset: 0 });
   }, [restarts]);
 
-  const all = (usePagination && found) || sections;
-  const shown = usePagination ? all.slice(0, page * pageSize) : all;
-
   const handleHeader = (index: number) => {
     LayoutAnimation.configureNext(opening);
-    setShown((last) => ({ ...last, open: last.open === index ? -1 : index }));
+    toggle(index);
   };
   const closeSections = () => {
     if (open >= 0) handleHeader(open);
@@ -156,9 +138,9 @@ export function SearchableAccordionList<Row extends object>({
     setSearchText(text);
     onChangeSearchText?.(text);
   };
-  const showMore = () => {
+  const reachEnd = () => {
     if (useAPIPagination && fetchNextData) fetchNextData(++askedFor.current);
-    else if (shown.length < all.length) setShown({ found, open, page: page + 1 });
+    else showMore();
   };
 
   return (
@@ -198,7 +180,7 @@ export function SearchableAccordionList<Row extends object>({
             style={rowStyle}
           />
         )}
-        onEndReached={showMore}
+        onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
         refreshControl={
           usePagination ? (
@@ -211,6 +193,38 @@ export function SearchableAccordionList<Row extends object>({
       />
     </View>
   );
+}
+
+/** Which rows are shown, and which of them is open. Other rows than before begin again at the top. */
+function useRows<Row extends object>(sections: readonly Row[], isPaged: boolean, keyword?: keyof Row) {
+  const [held, setHeld] = useState(sections);
+  const [searchText, setSearchText] = useState('');
+  const [{ found, page, open }, setShown] = useState<{ found?: readonly Row[]; page: number; open: number }>(start);
+  const [restarts, setRestarts] = useState(0);
+
+  const restart = (results?: readonly Row[]) => {
+    setShown({ ...start, found: results });
+    setRestarts(restarts + 1);
+  };
+  const isSame = (row?: Row, other?: Row) =>
+    keyword && row && other ? row[keyword] === other[keyword] : sameRows([row], [other]);
+  if (sections !== held) {
+    setHeld(sections);
+    if (isPaged && !sameRows(sections, held)) {
+      setSearchText('');
+      restart();
+    }
+    // Another row has come to the place of the open one.
+    if (!isPaged && !isSame(sections[open], held[open])) setShown({ found, page, open: -1 });
+  }
+
+  const all = (isPaged && found) || sections;
+  const shown = isPaged ? all.slice(0, page * pageSize) : all;
+  const toggle = (index: number) => setShown((last) => ({ ...last, open: last.open === index ? -1 : index }));
+  const showMore = () => {
+    if (shown.length < all.length) setShown({ found, open, page: page + 1 });
+  };
+  return { shown, open, toggle, showMore, searchText, setSearchText, restart, restarts };
 }
 
 interface ListRowProps<Row> {
