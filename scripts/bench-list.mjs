@@ -67,6 +67,7 @@ async function open(browser, firm, { size, slower }) {
 }
 
 const at = (values, share) => values.toSorted((a, b) => a - b)[Math.floor(values.length * share)];
+export const median = (values) => at(values, 0.5);
 
 export async function benchLists(browser, firm) {
   for (const slower of [1, 4]) {
@@ -77,19 +78,9 @@ export async function benchLists(browser, firm) {
       const frames = results.flatMap((result) => result.frames);
       table.push({
         Requests: size,
-        'First row': `${Math.round(
-          at(
-            results.map(({ firstRow }) => firstRow),
-            0.5,
-          ),
-        )} ms`,
+        'First row': `${Math.round(median(results.map(({ firstRow }) => firstRow)))} ms`,
         'Frames, 95 % within': `${at(frames, 0.95).toFixed(1)} ms`,
-        Memory: `${Math.round(
-          at(
-            results.map(({ memory }) => memory),
-            0.5,
-          ) / 1e6,
-        )} MB`,
+        Memory: `${Math.round(median(results.map(({ memory }) => memory)) / 1e6)} MB`,
       });
     }
     console.log(

@@ -93,7 +93,7 @@ const { chromium } = await import('@playwright/test');
 const { appSettings } = await import('../firm/app-settings.mjs');
 const { findBrowser } = await import('./browser.mjs');
 const { startFirm } = await import('./firm.mjs');
-const { benchLists } = await import('./bench-list.mjs');
+const { benchLists, median } = await import('./bench-list.mjs');
 
 rmSync(folder, { recursive: true, force: true });
 console.log('Building the three apps ...');
@@ -107,19 +107,15 @@ for (const app of apps) Object.assign(app, { firm: await startFirm({ page: app.p
 for (let round = 0; round < rounds; round++)
   for (const { firm, results } of apps) results.push(await load(browser, firm.url));
 
-const median = (values) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 console.log(`Processor ${slower} times slower, median of ${rounds} loads`);
 const timeOf = ({ results }) => median(results.map(({ time }) => time));
 console.table(
-  apps.map((app) => {
-    const { name, results } = app;
-    return {
-      App: name,
-      'First screen': `${Math.round(timeOf(app))} ms`,
-      'Beside the empty app': `${(timeOf(app) / timeOf(apps[0])).toFixed(2)} times`,
-      'Loaded (gzip)': `${Math.round(results[0].size / 1000)} KB`,
-    };
-  }),
+  apps.map((app) => ({
+    App: app.name,
+    'First screen': `${Math.round(timeOf(app))} ms`,
+    'Beside the empty app': `${(timeOf(app) / timeOf(apps[0])).toFixed(2)} times`,
+    'Loaded (gzip)': `${Math.round(app.results[0].size / 1000)} KB`,
+  })),
 );
 await benchLists(browser, apps[1].firm);
 await browser.close();
