@@ -34,3 +34,11 @@ test.each<[string, string, EmployeeGeoAttendanceRequest[], string | undefined]>(
   const found = approvedSession(requests, sessions);
   expect(found ? `${found.start} to ${found.end}` : undefined).toBe(expected);
 });
+
+test('who was in a session can leave when it is over, but nobody before it begins', () => {
+  const at = (time: string) => {
+    jest.setSystemTime(new Date(`2024-03-05T${time}:00`));
+    return approvedSession([request(1, 1)], sessions, true)?.end;
+  };
+  expect([at('08:59'), at('13:05')]).toEqual([undefined, '13:00']);
+});

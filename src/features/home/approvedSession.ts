@@ -8,40 +8,48 @@ import type { HomeStore } from './homeState';
 import { GetEmpAttendanceRequestList, GetSession } from './services';
 import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types';
 
-/** For firms where attendance from outside of the office has to be asked for. */
-export async function findSession(home: HomeStore) {
+/** For firms where attendance from outside of the office has to be asked for; `mayBeOver` as below. */
+export async function findSession(home: HomeStore, mayBeOver?: boolean) {
   if (!store.getState().userConfig.HomeScreen?.RequestGeoAttendance) return;
   const user = getUserInfo()?.EmployeeID;
   const [{ payload: requests }, { payload: sessions }] = await Promise.all([
     GetEmpAttendanceRequestList(),
     GetSession(),
   ]);
-  home.set({ session: approvedSession(requests, sessions) });
+  home.set({ session: approvedSession(requests, sessions, mayBeOver) });
   await writeDevice(key, { user, requests, sessions });
 }
 
 const key = 'GeoAttendance';
 
 /** Does with what the firm told last time: it may be out of reach when somebody wants to punch. */
-export async function recallSession(home: HomeStore) {
+export async function recallSession(home: HomeStore, mayBeOver: boolean) {
   const told = await readDevice(key);
   if (told && told.user === getUserInfo()?.EmployeeID) {
-    home.set({ session: approvedSession(told.requests, told.sessions) });
+    home.set({ session: approvedSession(told.requests, told.sessions, mayBeOver) });
   }
 }
 
-/** The session under way in which the user may attend from outside of the office, as "HH:mm"; null without one. */
-export function approvedSession(requests: EmployeeGeoAttendanceRequest[], sessions: GeoAttendanceSession[]) {
+/**
+ * The session under way in which the user may attend from outside of the office, as "HH:mm"; null without one. Who was
+ * in one that is over can still leave: for them it may be the last one of today.
+ */
+export function approvedSession(
+  requests: EmployeeGeoAttendanceRequest[],
+  sessions: GeoAttendanceSession[],
+  mayBeOver = false,
+) {
   const today = dayOf(now(), 'device');
   const approved = requests.filter(
     ({ GeoAttendanceStatus, Startdate, Enddate }) =>
       Number(GeoAttendanceStatus) === 1 && dayOf(Startdate, 'written') <= today && today <= dayOf(Enddate, 'written'),
   );
-  const current = sessions
+  const begun = sessions
     .filter((session) => approved.some((request) => sameId(request.SessionMappingId, session.SessionMappingId)))
     .map(({ SessionStartTime, SessionEndTime }) => ({ start: clock(SessionStartTime), end: clock(SessionEndTime) }))
-    .find(({ start, end }) => start.isBefore(now()) && end.isAfter(now()));
-  return current ? { start: current.start.format('HH:mm'), end: current.end.format('HH:mm') } : null;
+    .filter(({ start }) => start.isBefore(now()));
+  const session = begun.find(({ end }) => end.isAfter(now())) ?? (mayBeOver && begun.at(-1));
+  return session ? { start: session.start.format('HH:mm'), end: session.end.format('HH:mm') } : null;
 }
 
 /** Today at a time such as "9:00 AM". */

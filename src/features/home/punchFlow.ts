@@ -91,13 +91,14 @@ export function createPunchFlow(home: HomeStore) {
   }
 
   /** Some firms let only those use the buttons who may attend from outside of the office. */
-  async function isAllowed() {
+  async function isAllowed(type: PunchType) {
     if (!settings().RequestGeoAttendance) return true;
-    if (!home.get().session) await recallSession(home);
+    const isLeaving = type === 'Logout';
+    await recallSession(home, isLeaving);
     if (home.get().session) return true;
     // The session may have begun, or been approved, after this screen was opened.
     loaderHandler.showLoader('Loading');
-    const failure = await findSession(home).catch((error) => error);
+    const failure = await findSession(home, isLeaving).catch((error) => error);
     loaderHandler.hideLoader();
     if (home.get().session) return true;
     const isUnknown = failure?.type === 'FAILURE' && outcomeOf(failure) === 'unsure';
@@ -158,10 +159,10 @@ export function createPunchFlow(home: HomeStore) {
     promptPunchOut: () => void prompt('Logout'),
 
     async checkIn() {
-      if (await isAllowed()) await punchIn(false, 'mobile');
+      if (await isAllowed('Login')) await punchIn(false, 'mobile');
     },
     async checkOut(kind: 'Break' | 'Logout') {
-      if (!(await isAllowed())) return;
+      if (!(await isAllowed('Logout'))) return;
       const plan = kind === 'Break' ? 'go for Break' : 'Check-Out';
       if (await confirm('Confirm?', `\nAre you sure you want to ${plan}?`)) await punchOut(kind, 'mobile');
     },
