@@ -95,6 +95,24 @@ test('who has to ask for attendance outside of the office can check in once it i
   await expect(button(page, 'Check-Out')).toBeVisible();
 });
 
+test('who checks in right after opening the app tells where they are now, not where they were last', async ({
+  page,
+  context,
+  signIn,
+  firm,
+}) => {
+  await signIn(people.noor);
+  await button(page, places.marenholtHouse.address).waitFor();
+  await context.setGeolocation(places.lanternYard);
+  firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 4000 } });
+  await page.reload();
+  await button(page, 'Check-In').waitFor();
+  await page.waitForTimeout(300);
+  await button(page, 'Check-In').click();
+  await button(page, 'Check-Out').waitFor();
+  expect(firm.asked('SaveAttendanceTransaction')[0].body.Latitude).toBe(places.lanternYard.latitude);
+});
+
 test('who says "Yes" to the notice of a place that asks for a face is asked again in the app', async ({
   page,
   context,

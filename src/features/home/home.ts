@@ -4,6 +4,7 @@ import { log } from '@/core/log';
 import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
 import { isAppActive, onAppState, type AppState } from '@/platform/appState';
 import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geofences';
+import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
 import { countUnreadMessages, createSocket } from './chatSocket';
@@ -53,12 +54,19 @@ export function createHome() {
     });
     state.set({ attendance, isAwaitingPunches: true });
     void attendance.catchUp().then(() => state.set({ isAwaitingPunches: false })); // now: punching waits for nothing else
+    void correctPlace();
     const stops = [
       attendance.stop,
       refresh.stop,
       onAppState(handleAppStateChange),
       onEvent(AppConstants.EVENT_EMITTER_KEYS.FetchChatCountBroadcaster, countUnreadMessages),
     ];
+
+    /** The store has the place of the last time, which a punch would tell until everything else is prepared. */
+    async function correctPlace() {
+      const found = store.getState().currentLocation && (await getPosition(10_000));
+      if (!isOver && found && typeof found !== 'string') store.dispatch(updateCurrentLocation(found));
+    }
 
     /** The firm's numbers each minute, and once what depends on the user's place. */
     function performInitialActions() {
