@@ -23,7 +23,7 @@ async function findFault(picture: Picture) {
   try {
     await compare(picture);
   } catch (reason) {
-    return typeof reason === 'string' ? reason : 'Face authentication failed';
+    return (typeof reason === 'string' && reason) || 'Face authentication failed';
   } finally {
     loaderHandler.hideLoader();
   }
