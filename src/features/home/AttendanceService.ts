@@ -216,21 +216,16 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (!position || !tracked.length) return;
     if (!isAppActive() && latest && isByHand(latest)) return; // who only looked in wants nothing undone
     const inside = findInside(tracked, position);
-    if (!inside) return checkPunchInOutFromDayHistory(false, true, false);
+    if (!inside) return promptWhenDue(false, true, false);
     if (isNewPosition) {
       const { latitude, longitude } = position;
       void postSaveWorkLocation(latitude, longitude).catch((error) => log('The position was not saved', error));
     }
     home?.onWorkLocationDetected(inside.LocationName ?? '');
-    checkPunchInOutFromDayHistory(true, false, inside.IsFaceAuthEnabled);
+    promptWhenDue(true, false, inside.IsFaceAuthEnabled);
   }
 
-  function checkPunchInOutFromDayHistory(
-    canPunchIn: boolean,
-    canPunchOut: boolean,
-    faceAuthEnabled: boolean,
-    mode: PunchMode = 'geo',
-  ) {
+  function promptWhenDue(canPunchIn: boolean, canPunchOut: boolean, faceAuthEnabled: boolean, mode: PunchMode = 'geo') {
     const prompt = promptFor(latest, canPunchIn, canPunchOut, isManual());
     if (prompt === 'in') home?.onPromptPunchIn(faceAuthEnabled, mode);
     if (prompt === 'out') home?.onPromptPunchOut(isManual() ? undefined : mode);
@@ -259,7 +254,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     },
     checkPunchInOutFromDayHistory(canPunchIn, ...rest) {
       if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
-      checkPunchInOutFromDayHistory(canPunchIn, ...rest);
+      promptWhenDue(canPunchIn, ...rest);
     },
     stop() {
       home = undefined;
