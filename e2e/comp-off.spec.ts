@@ -59,7 +59,6 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   firm.setFaults({ next: { path: 'ApproveRejectLeave', answer: 409, body: { Message: 'The year is being closed.' } } });
   await manager.getByRole('button', { name: 'APPROVE' }).click();
   await expect(manager.getByText('The year is being closed.')).toBeVisible();
-  await manager.getByRole('button', { name: 'Noor' }).click();
   await expect(comment).toHaveValue('Thank you!');
   await manager.getByRole('button', { name: 'APPROVE' }).click();
   await expect(manager.getByText('Request approved successfully.')).toBeVisible();

@@ -91,9 +91,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove);
     const isDone = isAccepted(result);
-    if (isDone) setComments({});
     showFlashMessage((isDone && kind.done?.(isApprove)) || messageOf(result, ''));
-    if (isDone && kind.thenBack) RootNavigation.goBack();
+    if (!isDone) return reload(); // the request stays open with its comment, if it still waits
+    setComments({});
+    if (kind.thenBack) RootNavigation.goBack();
     else startAgain();
   });
 

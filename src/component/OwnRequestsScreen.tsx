@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { messageOf } from '@/core/result';
+import { isAccepted, messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
@@ -79,7 +79,8 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
     if (!comment) return showFlashMessage('Please enter comment!');
     const result = await kind.pullBack(row, comment);
     showFlashMessage(messageOf(result, ''));
-    loadAgain();
+    if (isAccepted(result)) loadAgain();
+    else reload();
   });
 
   const renderHeader = (row: Row, _: number, isOpen: boolean) => (
