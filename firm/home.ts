@@ -5,7 +5,7 @@ import type { Person } from './people';
 import type { Firm, State } from './state';
 
 /** Messages that nobody has read yet, by the person's id. */
-export const unread = perFirm(
+const unread = perFirm(
   (firm) => new Map(firm.people.filter(({ id }) => [1048, 871].includes(id)).map(({ id }) => [id, 2])),
 );
 

@@ -8,7 +8,7 @@ interface Mail {
 }
 
 /** What the firm has sent. Nothing leaves the machine: GET /practice/mails shows all of it. */
-export const mails = perFirm((): Mail[] => []);
+const mails = perFirm((): Mail[] => []);
 
 export const sendMail = (firm: Firm, mail: Mail) => void mails(firm).push(mail);
 

@@ -22,7 +22,7 @@ export interface Paragraph {
 }
 
 /** The cells of a table's row. */
-export type Row = Block[][];
+type Row = Block[][];
 export type Block = Paragraph | Row;
 
 /** What an element hands down to those within it. */

@@ -28,7 +28,7 @@ interface SearchSelectPopupProps<T> {
 }
 
 /** Somebody outside the list. */
-export interface OutsideAddress {
+interface OutsideAddress {
   name: string;
   FullName: string;
   EmailAddress: string;

@@ -46,7 +46,7 @@ export function choicesFor(allowed: string[]) {
 }
 
 /** In bytes. */
-export interface Limits {
+interface Limits {
   document: number;
   video: number;
 }
@@ -56,7 +56,7 @@ export function limitsOf(config?: UserConfig): Limits {
   return { document: own ?? 4_096_000, video: own ?? 102_400_000 };
 }
 
-export type Kind = 'image' | 'video' | 'document';
+type Kind = 'image' | 'video' | 'document';
 
 /** The file's own name and kind. A photo or a video without an extension gets the one that its type tells. */
 export function identify({ name, uri, type }: Asset, source: Source): { name: string; kind?: Kind } {

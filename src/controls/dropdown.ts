@@ -19,7 +19,7 @@ export interface DropdownLook {
 }
 
 /** An empty record stands for no choice; a number, such as a year, is one. */
-export const isChoice = <T>(item: T | object | null | undefined): item is T =>
+const isChoice = <T>(item: T | object | null | undefined): item is T =>
   typeof item === 'number' || (!!item && Object.keys(item).length > 0);
 
 interface Choices<T> extends Extractors<T> {

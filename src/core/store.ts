@@ -163,7 +163,7 @@ updates.ACTION_RESTORE_STORE_STATE = (state, { saved }) => ({ ...state, ...saved
 /** Takes over what an earlier run of the app has saved. */
 export const restoreStoreState = (saved: Partial<StoreState>) => ({ type: 'ACTION_RESTORE_STORE_STATE', saved });
 
-export function reduce(state: StoreState = initialState, action: UnknownAction): StoreState {
+function reduce(state: StoreState = initialState, action: UnknownAction): StoreState {
   return Object.hasOwn(updates, action.type) ? updates[action.type](state, action) : state;
 }
 

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-export interface OpenIdRequest {
+interface OpenIdRequest {
   clientId: string;
   issuer: string;
   /** Where a phone comes back to the app; the page comes back to its own "/auth". */

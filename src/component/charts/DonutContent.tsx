@@ -8,7 +8,7 @@ import AppConstants from '@/core/AppConstants';
 import { Text } from '../Text';
 import { partLook } from './partLook';
 
-export interface Slice {
+interface Slice {
   /** What a screen reader says before the number. */
   name: string;
   value: number;

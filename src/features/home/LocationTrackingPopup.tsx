@@ -13,7 +13,7 @@ export interface LocationTracking {
   cancelSchedule: (force?: boolean) => void;
 }
 
-export interface LocationTrackingPopupProps {
+interface LocationTrackingPopupProps {
   visible: boolean;
   /** Whether the firm wants attendance outside of the office to be asked for. */
   RequestGeoAttendance: boolean;

@@ -13,7 +13,7 @@ import type { CelebrationEntry } from '@/features/approvals/types';
 
 import { Wishes } from './wishes/Wishes';
 
-export interface WishPopupProps {
+interface WishPopupProps {
   isVisible: boolean;
   /** Takes the birthdays and anniversaries of today, once they are loaded. */
   setBWList: (celebrations: CelebrationEntry[]) => void;

@@ -46,7 +46,7 @@ export const countLike = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>
  * Whether the firm has a punch whose sending got no answer. It has when it tells one more of that kind than it was known
  * to have before; one that was sent late is known by its time.
  */
-export function isInHistory(punch: KeptPunch, history: AttendanceHistoryRow[]) {
+function isInHistory(punch: KeptPunch, history: AttendanceHistoryRow[]) {
   if (punch.KnownBefore === null) return false;
   if (punch.KnownBefore !== late) return countLike(punch, history) > punch.KnownBefore;
   const time = readDate(punch.AttendanceDate, 'written');
@@ -58,7 +58,7 @@ export function isInHistory(punch: KeptPunch, history: AttendanceHistoryRow[]) {
 export const coordinate = (value: number | string | null | undefined) =>
   value === '' || value === null || isNaN(Number(value)) ? '' : Number(value);
 
-export function lateUpload(punch: KeptPunch, EmployeeId: number | string, DeviceID: string): OfflinePunchUpload {
+function lateUpload(punch: KeptPunch, EmployeeId: number | string, DeviceID: string): OfflinePunchUpload {
   const type = isCheckIn(punch) ? 'Login' : 'Logout';
   return {
     EmployeeId,

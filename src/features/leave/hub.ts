@@ -7,7 +7,7 @@ import { ARForm, LeaveForm, WFHForm } from './applyScreens';
 import { ApplyCompOffScreen } from './compOff/ApplyCompOffScreen';
 import { ApplyHolidayScreen } from './optionalHoliday/ApplyHolidayScreen';
 
-export interface RequestKind {
+interface RequestKind {
   title: string;
   /** The name under which the firm allows it. */
   allowedBy: string;
@@ -19,7 +19,7 @@ export interface RequestKind {
 }
 
 /** What can be applied for. */
-export const kinds: RequestKind[] = [
+const kinds: RequestKind[] = [
   { title: 'Leave', allowedBy: 'Leave', status: Routes.LeaveStatus, Form: LeaveForm },
   { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus, Form: ARForm },
   { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus, Form: WFHForm },

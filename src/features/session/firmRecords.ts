@@ -32,7 +32,7 @@ export async function refreshRecords(customerNumber: string | null) {
   await wait(500);
 }
 
-export type FirmRecords = Pick<StoreState, 'tneConfig' | 'userConfig'> & {
+type FirmRecords = Pick<StoreState, 'tneConfig' | 'userConfig'> & {
   organization: NonNullable<StoreState['organization']>;
 };
 

@@ -3,7 +3,7 @@ import type { Dayjs } from 'dayjs';
 import { now, readDate, type DateValue } from '@/core/dates';
 import type { StoreState } from '@/core/store';
 
-export type Schedule = NonNullable<StoreState['locationSchedule']>;
+type Schedule = NonNullable<StoreState['locationSchedule']>;
 
 const form = 'YYYY-MM-DD HH:mm:ss';
 

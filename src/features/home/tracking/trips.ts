@@ -6,7 +6,7 @@ import { getRandomColor } from '@/core/format';
 import type { TrackingPoint } from './types';
 
 /** The points of one day by trip. Shorter trips are left out: the device has only told where it was. */
-export function tripsOf(points: TrackingPoint[]) {
+function tripsOf(points: TrackingPoint[]) {
   const ids = [...new Set(points.map(({ TripUDID }) => TripUDID))];
   return ids.map((id) => points.filter(({ TripUDID }) => TripUDID === id)).filter(({ length }) => length > 5);
 }
@@ -16,7 +16,7 @@ const minutesBetween = (one: TrackingPoint, other: TrackingPoint) =>
 
 const sum = (numbers: number[]) => numbers.reduce((all, one) => all + one, 0);
 
-export function totalsOf(trips: TrackingPoint[][]) {
+function totalsOf(trips: TrackingPoint[][]) {
   const minutes = sum(trips.map((trip) => minutesBetween(trip[0], trip.at(-1)!)));
   const metres = sum(trips.map((trip) => trip.at(-1)!.Distance));
   return { time: `${Math.floor(minutes / 60)} hr ${minutes % 60} min`, distance: `${(metres / 1000).toFixed(2)} km` };
@@ -42,7 +42,7 @@ function stopsOf(trip: TrackingPoint[]): MapPin[] {
 }
 
 /** What the map shows of a trip; its colour is another one each time. */
-export const drawn = (trip: TrackingPoint[]): MapTrip => ({
+const drawn = (trip: TrackingPoint[]): MapTrip => ({
   color: getRandomColor(),
   line: trip.map(placeOf),
   pins: [
