@@ -158,4 +158,7 @@ test('who comes to the office is asked once to check in, and again after the nex
   const { latitude, address: Description } = places.lanternYard;
   const arrival = { AttendanceMode: 'geo', TransDescription: 'Reader In', latitude: String(latitude), Description };
   expect(today(firm).at(-1)).toMatchObject(arrival);
+
+  await walkTo(places.signalHouse); // at once, as with a laptop that was closed on the way
+  await expect(page.getByRole('alertdialog')).toBeHidden();
 });

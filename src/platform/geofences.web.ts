@@ -23,9 +23,11 @@ export async function startGeofencing() {
   stop();
   const fences = await getFences();
   const check = async (position: Position) => {
-    for (const fence of fences) {
-      await reportFence(fence.identifier, metresBetween(fence, position) <= fence.radius);
-    }
+    const isInside = (fence: Geofence) => metresBetween(fence, position) <= fence.radius;
+    const inside = fences.filter(isInside);
+    // In this order, since a laptop that was closed in one office and is opened in another has not left them.
+    for (const { identifier } of inside) await reportFence(identifier, true);
+    for (const fence of fences) if (!inside.includes(fence)) await reportFence(fence.identifier, false);
   };
   if (fences.length) stop = watchPosition(check);
 }
