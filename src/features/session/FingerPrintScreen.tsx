@@ -11,6 +11,7 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
+import { useAction } from '@/core/useAction';
 
 import { useSensor } from './useSensor';
 
@@ -25,6 +26,7 @@ async function openApp(status: string) {
 export function FingerPrintScreen() {
   const { readsFace } = useSensor();
   const [isPromptOpen, setPromptOpen] = useState(false);
+  const [turnOn] = useAction(() => setPromptOpen(true));
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.content}>
@@ -39,7 +41,7 @@ export function FingerPrintScreen() {
       <View style={styles.buttons}>
         <Button
           button_title={readsFace ? 'TURN ON FACE ID' : 'TURN ON TOUCH ID'}
-          onPress={() => setPromptOpen(true)}
+          onPress={turnOn}
           buttonStyle={styles.button}
         />
         <Button

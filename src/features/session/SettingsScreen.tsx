@@ -16,6 +16,7 @@ import { confirm, flashFailure, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
+import { useAction } from '@/core/useAction';
 import { clearUserInfo, getUserInfo } from '@/core/user';
 import type { IconName } from '@/images/icons';
 import { appVersion } from '@/platform/device';
@@ -37,6 +38,8 @@ export function SettingsScreen({ route }: Given<'SETTING'>) {
     setLocked(locked);
     showFlashMessage(`App unlock ${locked ? 'enabled' : 'disabled'} successfully`);
   };
+  const [onPressSwitch] = useAction(() => (isLocked ? lock(false) : setPromptOpen(true)));
+  const [onPressSignOut] = useAction(logoutClicked);
 
   return (
     <View style={styles.screen}>
@@ -59,13 +62,13 @@ export function SettingsScreen({ route }: Given<'SETTING'>) {
           role="switch"
           aria-checked={isLocked}
           disabled={!sensor.available}
-          onPress={() => (isLocked ? lock(false) : setPromptOpen(true))}
+          onPress={onPressSwitch}
         >
           <View style={[styles.switch, isLocked && styles.switchOn, !sensor.available && styles.disabled]}>
             <View style={styles.knob} />
           </View>
         </Row>
-        <Row icon="sign-out" title="SignOut" onPress={logoutClicked} />
+        <Row icon="sign-out" title="SignOut" onPress={onPressSignOut} />
         <View style={styles.version}>
           <Logo markOnly width={ScaledPixel[26]} />
           <Text style={styles.versionText}>Version: {appVersion}</Text>

@@ -12,6 +12,7 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation, useStore } from '@/core/store';
+import { useAction } from '@/core/useAction';
 
 import { FirmLogo } from './FirmLogo';
 import { MarkedScreen } from './MarkedScreen';
@@ -27,12 +28,13 @@ export function UnlockScreen() {
   const [isPromptOpen, setPromptOpen] = useState(true);
   const [password, setPassword] = useState('');
 
-  const onClickSubmit = () => {
+  const [onClickSubmit] = useAction(() => {
     Keyboard.dismiss();
     const fault = unlockFault(password, user!);
     if (fault) showFlashMessage(fault);
     else openApp();
-  };
+  });
+  const [authenticateWithTouchId] = useAction(() => setPromptOpen(true));
 
   return (
     <MarkedScreen mark="corner">
@@ -59,7 +61,7 @@ export function UnlockScreen() {
       <Button button_title="Submit" onPress={onClickSubmit} buttonStyle={styles.button} />
 
       {sensor.available && (
-        <Pressable role="button" style={styles.sensor} onPress={() => setPromptOpen(true)}>
+        <Pressable role="button" style={styles.sensor} onPress={authenticateWithTouchId}>
           <View style={styles.sensorTexts}>
             <Text style={styles.sensorTitle}>Login using {sensor.type}</Text>
             <Text style={styles.sensorText}>
