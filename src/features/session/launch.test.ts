@@ -21,6 +21,7 @@ describe('the records to go on with when the services did not give them', () => 
     ['no answer', '2480', failure(0), 'STORED'],
     ['a service that fails', '2480', failure(503), 'STORED'],
     ['an answer that cannot be read', '2480', new SyntaxError(), 'STORED'],
+    ['a morning on which everybody starts at once', '2480', failure(429), 'STORED'],
     ['a refused number', '2480', failure(400), undefined],
     ['an empty answer', '2480', failure(200, null), undefined],
     ['no answer for a built-in firm', '100', failure(0), 'VLM'],
