@@ -11,11 +11,13 @@ test('an answer that does not end in time is given up', async () => {
   expect(await answer).toBe('given up');
 });
 
-test.each<[what: string, url: string]>([
-  ['a web page in its place', 'https://firm.test/bill'],
-  ["the page's own server", 'Document/Download'],
-])('a file does not come from %s', async (_, url) => {
-  const page = new Response('<h1>Under maintenance</h1>', { headers: { 'Content-Type': 'text/html; charset=UTF-8' } });
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(page);
-  await expect(exchangeFile({ method: 'GET', url, headers: {} })).rejects.toThrow('not');
+test.each<[what: string, url: string, content: string, isFile: boolean]>([
+  ['a web page in its place', 'https://firm.test/bill', '\n<h1>Under maintenance</h1>', false],
+  ["an answer of the page's own server", 'Document/Download', '%PDF-1.7', false],
+  ['a file that the server calls a web page', 'https://firm.test/bill', '%PDF-1.7', true],
+])('%s, from %s, beginning with %j: taken for a file %s', async (_, url, content, isFile) => {
+  const answer = new Response(content, { headers: { 'Content-Type': 'text/html; charset=UTF-8' } });
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
+  const file = await exchangeFile({ method: 'GET', url, headers: {} }).catch(() => undefined);
+  expect(Boolean(file)).toBe(isFile);
 });

@@ -33,6 +33,12 @@ export async function exchange(request: HttpRequest, timeLimit = 60_000) {
 /** The same for files: they are no text, and may take ten minutes. A web page in the place of a file is no answer. */
 export const exchangeFile = (request: HttpRequest) =>
   ask(request, 600_000, async (answer) => {
-    if (answer.headers.get('Content-Type')?.startsWith('text/html')) throw new Error('This is not the file');
-    return new Uint8Array(await answer.arrayBuffer());
+    const content = new Uint8Array(await answer.arrayBuffer());
+    // Some servers call whatever they send a web page.
+    const isPage = answer.headers.get('Content-Type')?.startsWith('text/html') && beginsLikePage(content);
+    if (isPage) throw new Error('This is not the file');
+    return content;
   });
+
+const beginsLikePage = (content: Uint8Array) =>
+  new TextDecoder().decode(content.subarray(0, 100)).trimStart().startsWith('<');
