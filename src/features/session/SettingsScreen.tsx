@@ -133,6 +133,7 @@ const styles = StyleSheet.create({
     width: ScaledWidth[52],
     height: ScaledWidth[32],
     padding: 3,
+    alignItems: 'flex-start',
     borderRadius: ScaledWidth[16],
     backgroundColor: '#c9c9d4',
   },
