@@ -104,6 +104,14 @@ test('values are escaped, and ids, dates and lists look as they are', async () =
   expect(paths()).toEqual(Object.keys(answers).slice(-1));
 });
 
+test('what one person has asked for does not reach the next one', async () => {
+  answers['main/slow'] = [200, ['right']];
+  const rights = call({ get: 'slow', base: 'BaseURL', as: 'main' });
+  await jest.advanceTimersByTimeAsync(100);
+  store.dispatch(updateUserInfo({ ...user, EmployeeID: 8, UserID: 'u8' }));
+  expect(await settled(rights)).toMatchObject([{ status: 'rejected' }]);
+});
+
 describe('a credential that has run out', () => {
   test('is renewed once for all requests, each of which is repeated with its own kind', async () => {
     const results = await settled(

@@ -41,6 +41,9 @@ async function send(request: ServiceRequest): Promise<ServiceResult> {
   const { status, payload } = await ask({ ...request, url, headers });
 
   if (successCodes.includes(status) || status === ErrorCodes.requestAlreadyDone) {
+    // What one person may see must not be kept for the next one who signs in.
+    const isForNobody = request.method === 'GET' && as !== 'none' && !isSamePerson(getUserInfo(), user!);
+    if (isForNobody) throw failure(0);
     return withStatus({ responseStatus: status, type: 'SUCCESS', payload }, status);
   }
   if (status !== ErrorCodes.tokenExpire || !user || as === 'none') throw failure(status, payload);
