@@ -1,20 +1,12 @@
-/** What the app knows of a firm without asking; the addresses are paths of the page's own server when it has no host. */
-const builtInFirm = (CustomerNumber, host, root) => ({
-  CustomerNumber,
-  RootURL: `${host}${root}`,
-  NodeURL: `${host}${root}/node/api/`,
-  TrainingURL: `${host}${root}/training/api/`,
-  TravelAndExpenseURL: `${host}${root}/travel/api/`,
-  RasURL: `${host}${root}/ras/api/`,
-  SocketURL: `${host}/`,
-});
-
-/** What the app is built with for development and tests: everything leads to the practice firm. */
+/**
+ * What the app is built with for development and tests: everything leads to the practice firm. Without a host, the
+ * addresses are paths of the page's own server.
+ */
 export const appSettings = (host = '') => ({
   EXPO_PUBLIC_BASE_SERVICE_URL: `${host}/validation/api/`,
   EXPO_PUBLIC_BUILT_IN_FIRMS: JSON.stringify([
-    builtInFirm('100', host, '/vlm'),
-    builtInFirm('ORV7', host, '/orvantek'),
+    { CustomerNumber: '100', RootURL: `${host}/vlm` },
+    { CustomerNumber: 'ORV7', RootURL: `${host}/orvantek` },
   ]),
   EXPO_PUBLIC_PASSWORD_SECRET_KEY: 'quiet-maple-river',
   EXPO_PUBLIC_NODE_ENCRYPTION_KEY: 'amber-cloud-piano',

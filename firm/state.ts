@@ -1,6 +1,5 @@
 import type { UserConfig } from '@/core/types';
-
-import { userConfiguration } from '../src/features/session/defaultConfigurations';
+import { userConfiguration } from '@/features/session/defaultConfigurations';
 
 import { people, type Person } from './people';
 

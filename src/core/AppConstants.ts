@@ -122,7 +122,7 @@ const badges = {
 };
 
 /** Where a service address begins; `processURL` puts the firm's own address in its place. */
-const bases = {
+export const bases = {
   RootURL: 'application_url_root',
   BaseURL: 'application_url_base',
   NodeURL: 'application_url_node',

@@ -1,28 +1,15 @@
 import { isOnline } from '@/platform/network';
 
-import AppConstants from './AppConstants';
+import { bases } from './AppConstants';
 import { log } from './log';
 import { showFlashMessage } from './messages';
 import { store } from './store';
 
-const bases = [
-  'RootURL',
-  'BaseURL',
-  'NodeURL',
-  'TrainingURL',
-  'ConferenceURL',
-  'TravelAndExpenseURL',
-  'TasklaneURL',
-  'SurveyUrl',
-  'SocketURL',
-  'RasURL',
-] as const;
-
 /** A service of the firm. */
-export type Base = (typeof bases)[number];
+export type Base = keyof typeof bases;
 
 /** The service that an address begins with; none when the address was given in full. */
-export const baseOf = (url: string): Base | undefined => bases.find((base) => url.startsWith(AppConstants[base]));
+export const baseOf = (url: string) => (Object.keys(bases) as Base[]).find((base) => url.startsWith(bases[base]));
 
 /** The address at the signed-in firm. Refuses without a value when the device is offline, after telling the user. */
 export async function processURL(url: string): Promise<string> {
@@ -34,7 +21,7 @@ export async function processURL(url: string): Promise<string> {
   const base = baseOf(url);
   if (!organization || !base) return url;
   const host = organization[base === 'SurveyUrl' ? 'SurveyURL' : base];
-  return (host ?? '') + url.slice(AppConstants[base].length);
+  return (host ?? '') + url.slice(bases[base].length);
 }
 
 export async function isInternetAvailable(callback: (isAvailable: boolean) => void) {
