@@ -16,7 +16,8 @@ export function recognizeSpeech(lang: string, { onStart, onText, onError }: Spee
   const subscriptions = [
     recognizer.addListener('start', onStart),
     recognizer.addListener('result', ({ results }) => onText(results[0]?.transcript ?? '')),
-    recognizer.addListener('error', ({ error }) => onError(error)),
+    // "aborted" tells, somewhat late, that the last listening was stopped.
+    recognizer.addListener('error', ({ error }) => error !== 'aborted' && onError(error)),
   ];
   let isStopped = false;
   void recognizer.requestPermissionsAsync().then(({ granted }) => {
@@ -25,6 +26,7 @@ export function recognizeSpeech(lang: string, { onStart, onText, onError }: Spee
     else onError('not-allowed');
   });
   return () => {
+    if (isStopped) return; // by now it may listen to something else
     isStopped = true;
     for (const subscription of subscriptions) subscription.remove();
     recognizer.abort();
