@@ -106,7 +106,7 @@ test('begins again only when the rows are others', () => {
 
 test('asks the screen for page 2 first, and shows whatever it is given', () => {
   const fetchNextData = jest.fn();
-  const paging = { usePagination: false, useAPIPagination: true, fetchNextData };
+  const paging = { useAPIPagination: true, fetchNextData };
   render(list(rowsOf(20), paging));
   reachEnd();
   screen.rerender(list(rowsOf(40), paging));

@@ -51,7 +51,7 @@ interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, Pas
   onChangeSearchText?: (text: string) => void;
   onSearchReset?: () => void;
 
-  /** Ten rows at a time, with search and pull to refresh. */
+  /** Ten rows at a time, with search and pull to refresh; on unless the screen loads further pages itself. */
   usePagination?: boolean;
   /** The end of the list asks for the next page, first for page 2. */
   useAPIPagination?: boolean;
@@ -87,8 +87,8 @@ export function SearchableAccordionList<Row extends object>({
   onSearchPressed,
   onChangeSearchText,
   onSearchReset,
-  usePagination = true,
   useAPIPagination,
+  usePagination = !useAPIPagination,
   fetchNextData,
   refreshing = false,
   onRefresh,
