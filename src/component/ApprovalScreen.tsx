@@ -18,10 +18,10 @@ import { DecisionBar } from './DecisionBar';
 import { DetailRows } from './DetailRows';
 import { DocumentEye } from './DocumentEye';
 import { EmptyList } from './EmptyList';
-import { Header } from './Header';
 import { orTell } from './orTell';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
+import { Screen } from './Screen';
 import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
 
 type Id = number | string;
@@ -163,13 +163,11 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const tellSelection = () => showAlert('Information', 'Long press on any request to select multiple items', 'Ok');
 
   return (
-    <View style={styles.screen}>
-      <Header
-        header_title={kind.title}
-        onPress={RootNavigation.goBack}
-        rightIcon={kind.selectsSeveral ? 'info-circle' : undefined}
-        onPressRight={tellSelection}
-      />
+    <Screen
+      header_title={kind.title}
+      rightIcon={kind.selectsSeveral ? 'info-circle' : undefined}
+      onPressRight={tellSelection}
+    >
       {rows.length > 0 && (
         <SearchableAccordionList
           ref={list}
@@ -191,7 +189,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
           <Button button_title="APPROVE" buttonStyle={styles.button} disabled={isApproving} onPress={approveSelected} />
         </View>
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -212,7 +210,6 @@ export function approvalScreen<Row extends object>(kind: Approval<Row>): Compone
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   bar: {
     paddingVertical: 12,
     paddingHorizontal: 16,

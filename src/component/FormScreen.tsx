@@ -1,12 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import AppConstants from '@/core/AppConstants';
-import { RootNavigation } from '@/core/RootNavigation';
-
 import { Button } from './Button';
-import { Header, type HeaderProps } from './Header';
+import type { HeaderProps } from './Header';
 import { KeyboardScroll, type KeyboardScrollHandle } from './KeyboardScroll';
+import { Screen } from './Screen';
 
 interface Action {
   title: string;
@@ -27,9 +25,8 @@ interface FormScreenProps extends HeaderProps {
 /** A form: its fields keep clear of the keyboard, with the one in use and the next one in view. */
 export function FormScreen({ children, button, secondButton, scrollRef, ...header }: FormScreenProps) {
   return (
-    <View style={styles.screen}>
-      {header.header_title !== undefined && <Header onPress={RootNavigation.goBack} {...header} />}
-      <KeyboardScroll ref={scrollRef} style={styles.screen} contentContainerStyle={styles.fields}>
+    <Screen white {...header}>
+      <KeyboardScroll ref={scrollRef} contentContainerStyle={styles.fields}>
         {children}
         {(button || secondButton) && (
           <View style={styles.buttons}>
@@ -38,7 +35,7 @@ export function FormScreen({ children, button, secondButton, scrollRef, ...heade
           </View>
         )}
       </KeyboardScroll>
-    </View>
+    </Screen>
   );
 }
 
@@ -47,7 +44,6 @@ const FormButton = ({ title, ...rest }: Action & { kind?: 'outline' }) => (
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.whiteColor },
   fields: { padding: 16, gap: 10 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 10 },
   button: { flex: 1, margin: 0 },

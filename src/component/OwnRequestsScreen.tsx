@@ -1,10 +1,8 @@
 import { useRef, useState, type ComponentType } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
-import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted, messageOf } from '@/core/result';
-import { RootNavigation } from '@/core/RootNavigation';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
@@ -15,10 +13,10 @@ import { CommentBox } from './CommentBox';
 import { DetailRows } from './DetailRows';
 import { EmptyList } from './EmptyList';
 import { findRequests, type RequestSearch } from './findRequests';
-import { Header } from './Header';
 import { orTell } from './orTell';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
+import { Screen } from './Screen';
 import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
 import { SearchBar } from './SearchBar';
 
@@ -113,8 +111,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   };
 
   return (
-    <View style={styles.screen}>
-      <Header header_title={kind.title} onPress={RootNavigation.goBack} />
+    <Screen header_title={kind.title}>
       {search && (
         <SearchBar
           placeholder="Search by name, status"
@@ -146,7 +143,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
         />
       )}
       {!found.length && !isLoading && <EmptyList />}
-    </View>
+    </Screen>
   );
 }
 
@@ -158,7 +155,6 @@ export function ownRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>): C
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   belowSearch: { paddingTop: 0 },
   button: { margin: 0 },
 });

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { EmptyList } from '@/component/EmptyList';
-import { Header } from '@/component/Header';
 import { orTell } from '@/component/orTell';
 import { Picture } from '@/component/Picture';
+import { Screen } from '@/component/Screen';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
@@ -59,8 +59,7 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
   );
 
   return (
-    <View style={styles.screen}>
-      <Header header_title="Notification" onPress={RootNavigation.goBack} />
+    <Screen header_title="Notification">
       {categories.length > 0 && (
         <SearchableAccordionList
           sections={categories}
@@ -71,12 +70,11 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
         />
       )}
       {!categories.length && !isLoading && <EmptyList />}
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   category: {
     minHeight: AppConstants.ScaledHeight[64],
     paddingLeft: 14,

@@ -1,12 +1,11 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { EmptyList } from '@/component/EmptyList';
-import { Header } from '@/component/Header';
+import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { loaderHandler } from '@/core/messages';
-import { RootNavigation } from '@/core/RootNavigation';
 import { useList } from '@/core/useList';
 
 import { historyRow } from './historyRow';
@@ -20,8 +19,7 @@ export function CheckInHistoryScreen() {
     return getDayHistory().finally(() => loaderHandler.hideLoader());
   });
   return (
-    <View style={styles.screen}>
-      <Header header_title="Checkin/Checkout History" onPress={RootNavigation.goBack} />
+    <Screen header_title="Checkin/Checkout History">
       {!isLoading && !failure && (
         <FlatList
           data={[...rows].reverse()}
@@ -33,7 +31,7 @@ export function CheckInHistoryScreen() {
           contentContainerStyle={rows.length === 0 && styles.empty}
         />
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -55,7 +53,6 @@ const Line = () => <View style={styles.line} />;
 
 const { ScaledPixel, ScaledWidth } = AppConstants;
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   empty: { flexGrow: 1 },
   list: {
     flexGrow: 0,

@@ -3,9 +3,9 @@ import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 're
 
 import { BiometricPrompt } from '@/component/BiometricPrompt';
 import { DashedLine } from '@/component/DashedLine';
-import { Header } from '@/component/Header';
 import { Icon } from '@/component/Icon';
 import { Logo } from '@/component/Logo';
+import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
@@ -42,8 +42,7 @@ export function SettingsScreen({ route }: Given<'SETTING'>) {
   const [onPressSignOut] = useAction(logoutClicked);
 
   return (
-    <View style={styles.screen}>
-      <Header header_title="Settings" onPress={RootNavigation.goBack} />
+    <Screen white header_title="Settings">
       <ScrollView contentContainerStyle={styles.content}>
         {route.params?.updateAvailable && (
           <Row icon="download" title="New Update Available" onPress={openStorePage}>
@@ -86,7 +85,7 @@ export function SettingsScreen({ route }: Given<'SETTING'>) {
           }}
         />
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -124,7 +123,6 @@ async function logoutClicked() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.whiteColor },
   content: { flexGrow: 1, paddingHorizontal: 16 },
   row: { minHeight: ScaledHeight[60], flexDirection: 'row', alignItems: 'center', gap: 16 },
   title: { flex: 1, fontSize: AppConstants.inputSize },

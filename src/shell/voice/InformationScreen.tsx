@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Header } from '@/component/Header';
+import { Screen } from '@/component/Screen';
 import { Sections } from '@/component/Sections';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
-import { RootNavigation } from '@/core/RootNavigation';
 
 import { helpSections } from './help';
 
@@ -25,12 +24,11 @@ export function InformationScreen() {
     })),
   );
   return (
-    <View style={styles.screen}>
-      <Header header_title="Information" onPress={RootNavigation.goBack} />
+    <Screen header_title="Information">
       <ScrollView contentContainerStyle={styles.content}>
         <Sections sections={sections} />
       </ScrollView>
-    </View>
+    </Screen>
   );
 }
 
@@ -48,7 +46,6 @@ function Line({ line }: { line: string }) {
 
 const { ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   content: { paddingVertical: 12, paddingHorizontal: 16 },
   /** The first line needs no space above it. */
   lines: { marginTop: -12 },

@@ -1,9 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Header } from '@/component/Header';
-import AppConstants from '@/core/AppConstants';
+import { Screen } from '@/component/Screen';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import type { CameraFault } from '@/platform/camera';
@@ -32,15 +30,12 @@ export function CameraScreen({ route }: Given<'CAMERA'>) {
   };
 
   return (
-    <View style={styles.screen}>
-      <Header header_title="" onPress={RootNavigation.goBack} />
+    <Screen white header_title="">
       {fault ? (
         <NoCamera fault={fault} onRetry={() => setFault(undefined)} />
       ) : (
         isInView && <FaceCamera onPicture={close} onFault={setFault} />
       )}
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

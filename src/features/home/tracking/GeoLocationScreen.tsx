@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Header } from '@/component/Header';
+import { Screen } from '@/component/Screen';
 import { TabPages } from '@/component/TabPages';
 import { hasTeam } from '@/core/access';
-import AppConstants from '@/core/AppConstants';
-import { RootNavigation } from '@/core/RootNavigation';
 import { getUserInfo } from '@/core/user';
 
 import { MyOwnTrackingScreen } from './MyOwnTrackingScreen';
@@ -15,10 +12,9 @@ import { TeamTrackingList } from './TeamTrackingList';
 export function GeoLocationScreen() {
   const [isManager] = useState(() => hasTeam(getUserInfo()!));
   return (
-    <View style={styles.screen}>
-      <Header header_title={isManager ? 'Geo Tracking' : 'My Tracking'} onPress={RootNavigation.goBack} />
+    <Screen white header_title={isManager ? 'Geo Tracking' : 'My Tracking'}>
       {isManager ? <TabPages pages={pages} canSwipe={false} /> : <MyOwnTrackingScreen />}
-    </View>
+    </Screen>
   );
 }
 
@@ -26,5 +22,3 @@ const pages = [
   { key: 'own', title: 'My Own', render: () => <MyOwnTrackingScreen /> },
   { key: 'team', title: 'My Team', render: () => <TeamTrackingList /> },
 ];
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

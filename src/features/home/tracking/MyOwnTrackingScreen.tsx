@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/Button';
-import { Header } from '@/component/Header';
 import { orTell } from '@/component/orTell';
+import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import { TripMap, type MapRegion } from '@/component/TripMap';
 import AppConstants from '@/core/AppConstants';
@@ -64,8 +64,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   };
 
   return (
-    <View style={styles.screen}>
-      {!isOwn && <Header header_title={route?.params.EmployeeName} onPress={leave} />}
+    <Screen white header_title={isOwn ? undefined : route?.params.EmployeeName} onPress={leave}>
       <View style={styles.map}>
         {region && <TripMap region={region} trips={isLeaving ? nothing.trips : trips} />}
         <TripFilter
@@ -91,7 +90,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
           <Button button_title={isOwn ? 'Submit' : 'Approve'} onPress={decide} buttonStyle={styles.button} />
         )}
       </View>
-    </View>
+    </Screen>
   );
 }
 
@@ -111,7 +110,6 @@ function firstRegion(): MapRegion {
 
 const { ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.whiteColor },
   map: { flex: 1, justifyContent: 'center', backgroundColor: '#eeeef1' },
   bar: {
     minHeight: 74,

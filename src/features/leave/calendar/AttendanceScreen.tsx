@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Header } from '@/component/Header';
+import { Screen } from '@/component/Screen';
 import { TabPages } from '@/component/TabPages';
 import { hasTeam } from '@/core/access';
-import AppConstants from '@/core/AppConstants';
-import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { getUserInfo } from '@/core/user';
 
@@ -19,12 +16,11 @@ export function AttendanceScreen({ route }: Given<'ATTENDANCE'>) {
   const own = <EmployeeAttendance userId={user.EmployeeID} userName={user.Name} />;
 
   return (
-    <View style={styles.screen}>
-      <Header
-        header_title={hasTeam(user) ? 'Attendance' : 'My Attendance'}
-        hideBack={!route.params} // it is the first screen of its tab
-        onPress={RootNavigation.goBack}
-      />
+    <Screen
+      white
+      header_title={hasTeam(user) ? 'Attendance' : 'My Attendance'}
+      hideBack={!route.params} // it is the first screen of its tab
+    >
       {hasTeam(user) ? (
         <TabPages
           onChange={setTab}
@@ -37,8 +33,6 @@ export function AttendanceScreen({ route }: Given<'ATTENDANCE'>) {
       ) : (
         own
       )}
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

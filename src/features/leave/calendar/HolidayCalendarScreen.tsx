@@ -3,14 +3,13 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/DashedLine';
 import { EmptyList } from '@/component/EmptyList';
-import { Header } from '@/component/Header';
 import { orTell } from '@/component/orTell';
+import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
-import { RootNavigation } from '@/core/RootNavigation';
 import { useList } from '@/core/useList';
 
 import { GetCalendarList, GetHolidaysList } from './services';
@@ -29,8 +28,7 @@ export function HolidayCalendarScreen() {
   );
 
   return (
-    <View style={styles.screen}>
-      <Header header_title="Holidays" onPress={RootNavigation.goBack} />
+    <Screen header_title="Holidays">
       <AnchoredDropdown
         options={calendars.rows}
         selected={calendar}
@@ -53,7 +51,7 @@ export function HolidayCalendarScreen() {
           contentContainerStyle={holidays.rows.length === 0 && styles.empty}
         />
       )}
-    </View>
+    </Screen>
   );
 }
 
@@ -66,7 +64,6 @@ const HolidayRow = ({ holiday }: { holiday: HolidayEntry }) => (
 
 const { ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   choice: { marginHorizontal: 16, marginTop: 12 },
   empty: { flexGrow: 1 },
   card: {

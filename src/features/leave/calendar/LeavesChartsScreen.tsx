@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Header } from '@/component/Header';
+import { Screen } from '@/component/Screen';
 import { TabPages } from '@/component/TabPages';
 import { hasTeam } from '@/core/access';
-import AppConstants from '@/core/AppConstants';
-import { RootNavigation } from '@/core/RootNavigation';
 import { getUserInfo } from '@/core/user';
 
 import { MyLeavePlanChart } from './MyLeavePlanChart';
@@ -15,8 +12,7 @@ import { TeamLeavePlanChart } from './TeamLeavePlanChart';
 export function LeavesChartsScreen() {
   const [user] = useState(() => getUserInfo()!);
   return (
-    <View style={styles.screen}>
-      <Header header_title={hasTeam(user) ? 'Leave Plan & Balance' : 'My Leave Plan'} onPress={RootNavigation.goBack} />
+    <Screen header_title={hasTeam(user) ? 'Leave Plan & Balance' : 'My Leave Plan'}>
       {hasTeam(user) ? (
         <TabPages
           pages={[
@@ -27,8 +23,6 @@ export function LeavesChartsScreen() {
       ) : (
         <MyLeavePlanChart />
       )}
-    </View>
+    </Screen>
   );
 }
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.backgroundColor } });

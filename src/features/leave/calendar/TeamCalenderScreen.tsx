@@ -1,18 +1,11 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Header } from '@/component/Header';
-import AppConstants from '@/core/AppConstants';
-import { RootNavigation } from '@/core/RootNavigation';
+import { Screen } from '@/component/Screen';
 import type { Given } from '@/core/routes';
 
 import { EmployeeAttendance } from './EmployeeAttendance';
 
 /** The attendance of one person in the team. */
 export const TeamCalenderScreen = ({ route }: Given<'TEAM_CALENDER'>) => (
-  <View style={styles.screen}>
-    <Header header_title={route.params.username} onPress={RootNavigation.goBack} />
+  <Screen white header_title={route.params.username}>
     <EmployeeAttendance userId={route.params.empId} userName={route.params.username} />
-  </View>
+  </Screen>
 );
-
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });

@@ -1,18 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/component/Button';
 import { CommentBox } from '@/component/CommentBox';
 import { DetailRows } from '@/component/DetailRows';
 import { EmptyList } from '@/component/EmptyList';
-import { Header } from '@/component/Header';
 import { orTell } from '@/component/orTell';
 import { RequestCard } from '@/component/RequestCard';
+import { Screen } from '@/component/Screen';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
-import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { messageOf } from '@/core/result';
-import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from '@/features/approvals/services';
@@ -61,8 +59,7 @@ export function CompOffStatusScreen() {
   };
 
   return (
-    <View style={styles.screen}>
-      <Header header_title="Comp-Off Request List" onPress={RootNavigation.goBack} />
+    <Screen header_title="Comp-Off Request List">
       {rows.length > 0 && (
         <SearchableAccordionList
           sections={rows}
@@ -76,11 +73,10 @@ export function CompOffStatusScreen() {
         />
       )}
       {!rows.length && !isLoading && <EmptyList />}
-    </View>
+    </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   button: { margin: 0 },
 });

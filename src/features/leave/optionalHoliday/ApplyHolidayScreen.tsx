@@ -4,8 +4,8 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/component/Button';
 import { DashedLine } from '@/component/DashedLine';
 import { EmptyList } from '@/component/EmptyList';
-import { Header } from '@/component/Header';
 import { orTell } from '@/component/orTell';
+import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
@@ -56,15 +56,11 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
   );
 
   return (
-    <View style={styles.screen}>
-      {headerVisible && (
-        <Header
-          header_title="Holiday"
-          onPress={RootNavigation.goBack}
-          rightIcon="history"
-          onPressRight={() => RootNavigation.navigate(Routes.HolidayStatus)}
-        />
-      )}
+    <Screen
+      header_title={headerVisible ? 'Holiday' : undefined}
+      rightIcon="history"
+      onPressRight={() => RootNavigation.navigate(Routes.HolidayStatus)}
+    >
       <AnchoredDropdown
         options={years.rows}
         selected={year}
@@ -85,7 +81,7 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
       {(years.isLoading || holidays.isLoading) && <ActivityIndicator color={AppConstants.buttonColor} />}
       {!year && !years.isLoading && <EmptyList text="Please select year to display optional holidays" />}
       {year && !holidays.rows.length && !holidays.isLoading && <EmptyList />}
-    </View>
+    </Screen>
   );
 }
 
@@ -109,7 +105,6 @@ function ApplyButton({ status, ...rest }: ApplyButtonProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: AppConstants.backgroundColor },
   year: { margin: 16, marginTop: 12, marginBottom: 12 },
   content: { paddingHorizontal: 16, paddingBottom: 16 },
   card: {
