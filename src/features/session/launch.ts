@@ -9,14 +9,11 @@ import { savedPassword } from './unlock';
 
 const { Enabled, Disabled } = AppConstants.BooleanStatus;
 
+/** Whether the firm's services answered and know no such customer. */
+export const isRefused = (failure: unknown) => statusOf(failure) > 0 && statusOf(failure) < 500;
+
 /** What guards and networks in front of a service answer by themselves: sign in first, too slow, too many at once. */
 const onTheWay = [401, 403, 407, 408, 429];
-
-/** Whether the firm's services answered and know no such customer; anything else may be well again tomorrow. */
-export function isRefused(failure: unknown) {
-  const status = statusOf(failure);
-  return status > 0 && status < 500 && !onTheWay.includes(status);
-}
 
 /**
  * The firm's records to go on with when its services did not give them: what the app itself knows of the firm, else
@@ -26,7 +23,8 @@ export function recordsWithoutService(stored: StoreState, failure: unknown) {
   const { customerNumber, organization, tneConfig, userConfig } = stored;
   const builtIn = builtInRecords(customerNumber);
   if (builtIn) return builtIn;
-  if (!organization || isRefused(failure)) return undefined;
+  const mayBeWellTomorrow = !isRefused(failure) || onTheWay.includes(statusOf(failure));
+  if (!organization || !mayBeWellTomorrow) return undefined;
   return { organization, tneConfig, userConfig };
 }
 
