@@ -8,6 +8,7 @@ import { loaderHandler } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import {
   store,
+  updateChatCount,
   updateEmployerCustomFields,
   updateHasReportees,
   updateMenuOptions,
@@ -118,8 +119,10 @@ export async function loginUser(
   }
 }
 
-/** What the last user of the device was allowed to see; the home screen asks for the rights of the new one. */
+/** What the last user of the device was allowed to see, or has not read; the home screen asks for the new one's. */
 function forgetRights() {
+  store.dispatch(updateChatCount(0));
+  store.dispatch(updateMenuOptions([]));
   store.dispatch(updateTabOptions([]));
   store.dispatch(updateTNEClaims([]));
   store.dispatch(updateTrainingClaims([]));
