@@ -72,7 +72,9 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
   const list = useRef<AccordionList>(null);
   const user = useStore((state) => state.userInfo);
-  const { rows, isLoading, isRefreshing, reload } = useList(() => orTell(kind.load()), { onFocus: kind.onFocus });
+  const { rows, isLoading, isRefreshing, failure, reload } = useList(() => orTell(kind.load()), {
+    onFocus: kind.onFocus,
+  });
   const [comments, setComments] = useState<Record<string, string>>({});
   const [selected, toggle] = useSelection(rows);
 
@@ -183,7 +185,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
           onRefresh={reload}
         />
       )}
-      {!rows.length && !isLoading && <EmptyList text={kind.emptyText} />}
+      {!rows.length && !isLoading && <EmptyList text={kind.emptyText} retry={failure && reload} />}
       {selected.length > 0 && (
         <View style={styles.bar}>
           <Button button_title="APPROVE" buttonStyle={styles.button} disabled={isApproving} onPress={approveSelected} />

@@ -2,17 +2,25 @@ import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 
+import { Button } from './Button';
 import { Picture } from './Picture';
 import { Text } from './Text';
 
+interface EmptyListProps {
+  text?: string;
+  /** For a list that could not be loaded. */
+  retry?: (() => void) | null;
+}
+
 /** Fills the place of a list that has nothing to show. */
-export function EmptyList({ text = 'No records to display' }: { text?: string }) {
+export function EmptyList({ text = 'No records to display', retry }: EmptyListProps) {
   return (
     <View style={styles.list}>
       <View style={styles.disc}>
         <Picture source={require('@/images/empty-list.png')} size={40} />
       </View>
       <Text style={styles.text}>{text}</Text>
+      {retry && <Button small kind="outline" button_title="Try again" onPress={retry} buttonStyle={styles.retry} />}
     </View>
   );
 }
@@ -27,5 +35,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  retry: { paddingHorizontal: 24 },
   text: { fontSize: AppConstants.inputSize, textAlign: 'center' },
 });

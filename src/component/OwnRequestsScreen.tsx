@@ -52,7 +52,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { search, status } = kind;
   const list = useRef<AccordionList>(null);
   const [user] = useState(() => getUserInfo()!);
-  const { rows, isLoading, reload } = useList(() => orTell(kind.load()));
+  const { rows, isLoading, failure, reload } = useList(() => orTell(kind.load()));
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useState('');
@@ -142,7 +142,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
           contentContainerStyle={search && styles.belowSearch}
         />
       )}
-      {!found.length && !isLoading && <EmptyList />}
+      {!found.length && !isLoading && <EmptyList retry={failure && reload} />}
     </Screen>
   );
 }

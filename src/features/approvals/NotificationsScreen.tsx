@@ -19,7 +19,7 @@ import type { NotificationCountItem } from './types';
 /** The work that waits for the user, and the ways to it. */
 export function NotificationsScreen({ route }: Given<typeof Routes.Notifications>) {
   const given = route.params?.arrFiltered ?? [];
-  const { rows, isLoading, reload } = useList<NotificationCountItem>(
+  const { rows, isLoading, failure, reload } = useList<NotificationCountItem>(
     async () => (given.length ? given : orTell(GetNotificationCount(true))),
     { onFocus: true },
   );
@@ -69,7 +69,7 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
           renderContent={renderContent}
         />
       )}
-      {!categories.length && !isLoading && <EmptyList />}
+      {!categories.length && !isLoading && <EmptyList retry={failure && reload} />}
     </Screen>
   );
 }

@@ -22,10 +22,12 @@ export function HolidayCalendarScreen() {
   const calendars = useList(() => orTell(GetCalendarList()));
   const [picked, setPicked] = useState<HolidayCalendarEntry>();
   const calendar = picked ?? calendars.rows[0] ?? noCalendar;
-  const holidays = useList<HolidayEntry>(
-    async () => (calendars.isLoading || calendars.failure ? [] : orTell(GetHolidaysList(calendar.CalendarId))),
-    { of: calendars.isLoading, clearOnFailure: true },
-  );
+  const isKnown = !calendars.isLoading && !calendars.failure;
+  const holidays = useList<HolidayEntry>(async () => (isKnown ? orTell(GetHolidaysList(calendar.CalendarId)) : []), {
+    of: isKnown,
+    clearOnFailure: true,
+  });
+  const failed = [calendars, holidays].find(({ failure }) => failure);
 
   return (
     <Screen header_title="Holidays">
@@ -46,7 +48,7 @@ export function HolidayCalendarScreen() {
           keyExtractor={(_, index) => String(index)}
           renderItem={({ item }) => <HolidayRow holiday={item} />}
           ItemSeparatorComponent={DashedLine}
-          ListEmptyComponent={<EmptyList />}
+          ListEmptyComponent={<EmptyList retry={failed?.reload} />}
           style={holidays.rows.length > 0 && styles.card}
           contentContainerStyle={holidays.rows.length === 0 && styles.empty}
         />

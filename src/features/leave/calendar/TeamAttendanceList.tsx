@@ -14,7 +14,7 @@ import type { TeamAttendanceMember } from './types';
 
 /** The people in the user's team, each with the way to their attendance. */
 export function TeamAttendanceList() {
-  const { rows, isLoading } = useList(() => orTell(GetTeamAttendance()));
+  const { rows, isLoading, failure, reload } = useList(() => orTell(GetTeamAttendance()));
   return (
     <FlatList
       data={membersOf(rows)}
@@ -28,7 +28,7 @@ export function TeamAttendanceList() {
           <RequestCard employeeId={EmployeeID} name={EmpName} isOpen={false} />
         </Pressable>
       )}
-      ListEmptyComponent={isLoading ? null : <EmptyList />}
+      ListEmptyComponent={isLoading ? null : <EmptyList retry={failure && reload} />}
       style={styles.list}
       contentContainerStyle={styles.cards}
     />

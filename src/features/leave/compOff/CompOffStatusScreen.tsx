@@ -18,7 +18,7 @@ import type { CompOffRequestItem } from '@/features/approvals/types';
 
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
-  const { rows, isLoading, isRefreshing, reload } = useList(() => orTell(GetCompOffRequestByEmployee()));
+  const { rows, isLoading, isRefreshing, failure, reload } = useList(() => orTell(GetCompOffRequestByEmployee()));
   const [reason, setReason] = useState('');
 
   const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
@@ -72,7 +72,7 @@ export function CompOffStatusScreen() {
           renderContent={renderContent}
         />
       )}
-      {!rows.length && !isLoading && <EmptyList />}
+      {!rows.length && !isLoading && <EmptyList retry={failure && reload} />}
     </Screen>
   );
 }

@@ -79,8 +79,12 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
         </ScrollView>
       )}
       {(years.isLoading || holidays.isLoading) && <ActivityIndicator color={AppConstants.buttonColor} />}
-      {!year && !years.isLoading && <EmptyList text="Please select year to display optional holidays" />}
-      {year && !holidays.rows.length && !holidays.isLoading && <EmptyList />}
+      {!year && !years.isLoading && (
+        <EmptyList text="Please select year to display optional holidays" retry={years.failure && years.reload} />
+      )}
+      {year && !holidays.rows.length && !holidays.isLoading && (
+        <EmptyList retry={holidays.failure && holidays.reload} />
+      )}
     </Screen>
   );
 }
