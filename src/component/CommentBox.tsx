@@ -1,9 +1,11 @@
-import { useState, type Ref } from 'react';
-import { StyleSheet, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
+import { useId, useState, type Ref } from 'react';
+import { Keyboard, Pressable, StyleSheet, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { KeyboardBar } from '@/platform/keyboard';
 
+import { Text } from './Text';
 import { TextInput } from './TextInput';
 
 interface CommentBoxProps extends TextInputProps {
@@ -13,22 +15,33 @@ interface CommentBoxProps extends TextInputProps {
 /** For texts of several lines; it grows with them. */
 export function CommentBox({ placeholder = 'Comment', style, ...input }: CommentBoxProps) {
   const [focused, setFocused] = useState(false);
+  const bar = useId();
   return (
-    <TextInput
-      aria-label={placeholder}
-      placeholder={placeholder}
-      multiline
-      {...input}
-      onFocus={(event) => {
-        setFocused(true);
-        input.onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        setFocused(false);
-        input.onBlur?.(event);
-      }}
-      style={[styles.box, focused && styles.focused, style]}
-    />
+    <>
+      <TextInput
+        aria-label={placeholder}
+        placeholder={placeholder}
+        multiline
+        inputAccessoryViewID={bar}
+        {...input}
+        onFocus={(event) => {
+          setFocused(true);
+          input.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          input.onBlur?.(event);
+        }}
+        style={[styles.box, focused && styles.focused, style]}
+      />
+      {KeyboardBar && !input.blurOnSubmit && (
+        <KeyboardBar nativeID={bar} backgroundColor={look.field}>
+          <Pressable role="button" onPress={() => Keyboard.dismiss()} style={styles.done}>
+            <Text style={styles.doneTitle}>Done</Text>
+          </Pressable>
+        </KeyboardBar>
+      )}
+    </>
   );
 }
 
@@ -49,4 +62,6 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   focused: { borderColor: AppConstants.buttonColor },
+  done: { alignSelf: 'flex-end', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  doneTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, color: AppConstants.buttonColor },
 });

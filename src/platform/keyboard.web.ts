@@ -3,3 +3,4 @@ import { Fragment } from 'react';
 /** A browser keeps the field in use in view by itself. */
 export { KeyboardAvoidingView, ScrollView as KeyboardScrollView } from 'react-native';
 export const KeyboardProvider = Fragment;
+export const KeyboardBar = undefined;
