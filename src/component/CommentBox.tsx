@@ -12,7 +12,7 @@ interface CommentBoxProps extends TextInputProps {
   ref?: Ref<PlatformInput>;
 }
 
-/** For texts of several lines; it grows with them. */
+/** For texts of several lines; it grows with them. What is typed stays as it is, unless corrections are asked for. */
 export function CommentBox({ placeholder = 'Comment', style, ...input }: CommentBoxProps) {
   const [focused, setFocused] = useState(false);
   const bar = useId();
@@ -22,6 +22,9 @@ export function CommentBox({ placeholder = 'Comment', style, ...input }: Comment
         aria-label={placeholder}
         placeholder={placeholder}
         multiline
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
         inputAccessoryViewID={bar}
         {...input}
         onFocus={(event) => {

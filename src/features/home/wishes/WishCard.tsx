@@ -32,7 +32,8 @@ export function WishCard({ entry, wish, onChange, style }: WishCardProps) {
         placeholder="Your wish"
         value={wish}
         onChangeText={onChange}
-        autoCapitalize="none"
+        autoCorrect
+        spellCheck
         returnKeyType="done"
         blurOnSubmit
         style={styles.wish}
