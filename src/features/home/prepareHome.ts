@@ -28,7 +28,9 @@ type Step = (home: HomeStore) => Promise<void>;
 /** Nobody's menu is empty: it could not be had at the sign-in. */
 const findMenu: Step = async (home) => {
   if (store.getState().menuOptions.length) return;
-  store.dispatch(updateMenuOptions((await getDynamicMenu(store.getState().userInfo!)).payload));
+  const { payload } = await getDynamicMenu(store.getState().userInfo!);
+  if (!payload.length) return; // and it may be late: another user may be there by now
+  store.dispatch(updateMenuOptions(payload));
   home.set({ tiles: allowedTiles(store.getState(), home.get().shouldTrackLocation) });
 };
 
