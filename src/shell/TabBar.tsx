@@ -66,9 +66,9 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
                 onLongPress={ignore}
               >
                 <View style={styles.icon}>
-                  {[shown, other].map((picture) => (
+                  {[shown, other].map((picture, place) => (
                     <Picture
-                      key={picture}
+                      key={place}
                       source={picture}
                       width={ScaledWidth[24]}
                       height={ScaledHeight[24]}
