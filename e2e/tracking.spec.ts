@@ -8,8 +8,11 @@ import { expect, test } from './fixtures';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const sent = (firm: PracticeFirm) => firm.asked('TrackLocation');
-/** What has come to the firm. */
-const told = (firm: PracticeFirm) => sent(firm).flatMap(({ status, body }) => (status === 200 ? body : []));
+/** What has come to the firm; a page that is closed before the answer sends the same once more. */
+const told = (firm: PracticeFirm) => {
+  const bodies = sent(firm).flatMap(({ status, body }) => (status === 200 ? JSON.stringify(body) : []));
+  return [...new Set(bodies)].map((body) => JSON.parse(body));
+};
 
 /** Goes to a street corner, which lies 240 metres from the next one. */
 const walkTo = (page: Page, ...at: Parameters<typeof corner>) =>
