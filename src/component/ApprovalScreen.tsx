@@ -18,7 +18,6 @@ import { DecisionBar } from './DecisionBar';
 import { DetailRows } from './DetailRows';
 import { DocumentEye } from './DocumentEye';
 import { EmptyList } from './EmptyList';
-import { orTell } from './orTell';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
 import { Screen } from './Screen';
@@ -72,7 +71,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
   const list = useRef<AccordionList>(null);
   const user = useStore((state) => state.userInfo);
-  const { rows, isLoading, isRefreshing, failure, reload } = useList(() => orTell(kind.load()), {
+  const { rows, isLoading, isRefreshing, failure, reload } = useList(() => kind.load(), {
     onFocus: kind.onFocus,
   });
   const [comments, setComments] = useState<Record<string, string>>({});

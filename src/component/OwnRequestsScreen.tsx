@@ -13,7 +13,6 @@ import { CommentBox } from './CommentBox';
 import { DetailRows } from './DetailRows';
 import { EmptyList } from './EmptyList';
 import { findRequests, type RequestSearch } from './findRequests';
-import { orTell } from './orTell';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
 import { Screen } from './Screen';
@@ -52,7 +51,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { search, status } = kind;
   const list = useRef<AccordionList>(null);
   const [user] = useState(() => getUserInfo()!);
-  const { rows, isLoading, failure, reload } = useList(() => orTell(kind.load()));
+  const { rows, isLoading, failure, reload } = useList(() => kind.load());
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useState('');

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
+import { banners } from './messages';
 import { useList } from './useList';
 
 /** Loads that are answered by hand, in any order. */
@@ -26,8 +27,9 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: null });
 
   act(() => result.current.reload());
-  await act(async () => loads[3].reject({ type: 'FAILURE' }));
-  expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: { type: 'FAILURE' } });
+  await act(async () => loads[3].reject({ payload: { Message: 'Closed' } }));
+  expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: { payload: { Message: 'Closed' } } });
+  expect(banners.first()).toEqual({ text: 'Closed' });
 
   act(() => result.current.reload());
   await act(async () => loads[4].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
@@ -70,6 +72,8 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
     listeners.focus();
   });
   expect([loads.length, result.current.isRefreshing]).toEqual([2, false]);
+  await act(async () => loads[1].reject({ payload: { Message: 'Late' } }));
+  expect(banners.all()).not.toContainEqual({ text: 'Late' });
   unmount();
   expect(listeners).toEqual({});
 });

@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
+import { flashFailure } from './messages';
 import type { ServiceResult } from './types';
 
 interface Options {
@@ -8,6 +9,8 @@ interface Options {
   of?: string | number | boolean | null;
   /** Loads again whenever the user comes back to the screen. */
   onFocus?: boolean;
+  /** Says nothing when the list cannot be loaded: the user does not wait for it. */
+  isQuiet?: boolean;
   /** Empties the list when it cannot be loaded again. */
   clearOnFailure?: boolean;
 }
@@ -24,9 +27,12 @@ interface Turn {
   isQuiet?: boolean;
 }
 
-/** Loads a list when the screen opens and again when asked. The newest load wins. */
+/**
+ * Loads a list when the screen opens and again when asked. The newest load wins. Why it failed is said, unless the list
+ * was only brought up to date for somebody who came back.
+ */
 export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> | Row[]>, options: Options = {}) {
-  const { of, onFocus = false, clearOnFailure = false } = options;
+  const { of, onFocus = false, isQuiet = false, clearOnFailure = false } = options;
   const [turn, setTurn] = useState<Turn>({});
   const [latest, setLatest] = useState<Answer<Row>>();
   const answer = latest?.of === of ? latest : undefined;
@@ -44,12 +50,15 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
         const rows = Array.isArray(given) ? given : given?.payload;
         settle(Array.isArray(rows) ? rows : []);
       },
-      (failure) => settle(clearOnFailure ? [] : null, failure),
+      (failure) => {
+        if (isNewest && !isQuiet && !turn.isQuiet) flashFailure(failure);
+        settle(clearOnFailure ? [] : null, failure);
+      },
     );
     return () => {
       isNewest = false;
     };
-  }, [of, turn, clearOnFailure]);
+  }, [of, turn, isQuiet, clearOnFailure]);
 
   useEffect(() => {
     if (!onFocus || !navigation) return;

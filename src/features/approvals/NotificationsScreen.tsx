@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { EmptyList } from '@/component/EmptyList';
-import { orTell } from '@/component/orTell';
 import { Picture } from '@/component/Picture';
 import { Screen } from '@/component/Screen';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
@@ -20,7 +19,7 @@ import type { NotificationCountItem } from './types';
 export function NotificationsScreen({ route }: Given<typeof Routes.Notifications>) {
   const given = route.params?.arrFiltered ?? [];
   const { rows, isLoading, failure, reload } = useList<NotificationCountItem>(
-    async () => (given.length ? given : orTell(GetNotificationCount(true))),
+    async () => (given.length ? given : GetNotificationCount(true)),
     { onFocus: true },
   );
   const categories = serializeNotifications(rows);

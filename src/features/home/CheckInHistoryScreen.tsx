@@ -14,10 +14,11 @@ import type { AttendanceHistoryRow } from './types';
 
 /** The user's punches of today, the newest first. */
 export function CheckInHistoryScreen() {
-  const { rows, isLoading, failure } = useList(() => {
+  const load = () => {
     loaderHandler.showLoader();
     return getDayHistory().finally(() => loaderHandler.hideLoader());
-  });
+  };
+  const { rows, isLoading, failure } = useList(load, { isQuiet: true });
   return (
     <Screen header_title="Checkin/Checkout History">
       {!isLoading && !failure && (

@@ -1,7 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { IconButton } from '@/component/IconButton';
-import { orTell } from '@/component/orTell';
 import { Picture } from '@/component/Picture';
 import { PopupFrame } from '@/component/PopupFrame';
 import { Text } from '@/component/Text';
@@ -24,7 +23,7 @@ interface WishPopupProps {
 export function WishPopup({ isVisible, setBWList, onPopupClose }: WishPopupProps) {
   const { width, height } = useWindowDimensions();
   const { rows } = useList(async () => {
-    const result = await orTell(GetBirthdayAnniversaryDetails());
+    const result = await GetBirthdayAnniversaryDetails();
     if (Array.isArray(result.payload)) setBWList(result.payload);
     return result;
   });

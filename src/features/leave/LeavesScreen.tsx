@@ -19,8 +19,8 @@ import { getOptionalHolidayYear } from './optionalHoliday/services';
 /** The forms for leave and the like, each in a tab. */
 export function LeavesScreen({ route }: Given<'LEAVES'>) {
   const tabOptions = useStore((state) => state.tabOptions);
-  const years = useList(getOptionalHolidayYear, { onFocus: true });
-  const work = useList(() => GetNotificationCount(), { onFocus: true });
+  const years = useList(getOptionalHolidayYear, { onFocus: true, isQuiet: true });
+  const work = useList(() => GetNotificationCount(), { onFocus: true, isQuiet: true });
   const waiting = waitingWork(work.rows, AppConstants.LeaveNotification);
   const forms = useRef<Record<string, WalkthroughHandle | null>>({});
   const [shown, setShown] = useState('');

@@ -1,7 +1,6 @@
-import { orTell } from '@/component/orTell';
 import type { ServiceResult } from '@/core/types';
 import { useList } from '@/core/useList';
 
 /** What a field of a form lets choose from. It is kept up to date unseen; why it did not come is said to who waits. */
 export const useChoices = <Row>(load: (overlay: boolean) => Promise<ServiceResult<Row[]>>) =>
-  useList(({ isQuiet }) => (isQuiet ? load(false) : orTell(load(true))), { onFocus: true });
+  useList(({ isQuiet }) => load(!isQuiet), { onFocus: true });

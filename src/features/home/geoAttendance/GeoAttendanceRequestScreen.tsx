@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/component/Button';
 import { FormScreen } from '@/component/FormScreen';
 import { IconButton } from '@/component/IconButton';
-import { orTell } from '@/component/orTell';
 import { Text } from '@/component/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
@@ -38,8 +37,8 @@ export function GeoAttendanceRequestScreen() {
   const [user] = useState(() => getUserInfo()!);
   const isTrackingOn = useStore((state) => state.isTrackingOn);
   const hasSchedule = useStore((state) => !!state.locationSchedule);
-  const sessions = useList(() => orTell(GetSession()));
-  const requests = useList(GetEmpAttendanceRequestList);
+  const sessions = useList(GetSession);
+  const requests = useList(GetEmpAttendanceRequestList, { isQuiet: true });
 
   const [days, setDays] = useState(noDays);
   const [chosen, setChosen] = useState<GeoAttendanceSession>();

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/Button';
-import { orTell } from '@/component/orTell';
 import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import { TripMap, type MapRegion } from '@/component/TripMap';
@@ -34,7 +33,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
       const asked = isOwn
         ? GetMyTrackingData(EmployerId, EmployeeID, ...borders(span))
         : GetOthersTrackingData(EmployerId, EmployeeID, span.day);
-      return [readTrips((await orTell(asked)).payload)];
+      return [readTrips((await asked).payload)];
     },
     { of: borders(span).join() },
   );

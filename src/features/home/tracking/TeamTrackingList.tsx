@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { orTell } from '@/component/orTell';
 import { RequestCard } from '@/component/RequestCard';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
@@ -15,7 +14,7 @@ import { GetReporteesList } from './services';
 /** The people in the user's team, each with the way to their trips. */
 export function TeamTrackingList() {
   const { rows, isRefreshing, reload } = useList(async () => {
-    const { payload } = await orTell(GetReporteesList());
+    const { payload } = await GetReporteesList();
     return payload.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID));
   });
   return (

@@ -7,7 +7,6 @@ import { Donut } from '@/component/charts/Donut';
 import { partLook } from '@/component/charts/partLook';
 import { ViewSwitch } from '@/component/charts/ViewSwitch';
 import { EmptyList } from '@/component/EmptyList';
-import { orTell } from '@/component/orTell';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
@@ -32,7 +31,7 @@ const views = [
 /** Somebody's attendance month by month: the calendar, and below it the days of absence or how many there were. */
 export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMonthCalendarProps) {
   const [month, turnTo] = useMonth();
-  const { rows, isLoading } = useList(() => orTell(GetEmployeeAttendanceDetails(month, userId)), {
+  const { rows, isLoading } = useList(() => GetEmployeeAttendanceDetails(month, userId), {
     of: `${userId} ${month}`,
     onFocus: true, // something may have been applied for
   });

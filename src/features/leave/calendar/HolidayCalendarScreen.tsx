@@ -3,7 +3,6 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/DashedLine';
 import { EmptyList } from '@/component/EmptyList';
-import { orTell } from '@/component/orTell';
 import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
@@ -19,11 +18,11 @@ const noCalendar: HolidayCalendarEntry = { CalendarId: 0, CalendarName: 'Select 
 
 /** The holidays of one of the firm's calendars. */
 export function HolidayCalendarScreen() {
-  const calendars = useList(() => orTell(GetCalendarList()));
+  const calendars = useList(GetCalendarList);
   const [picked, setPicked] = useState<HolidayCalendarEntry>();
   const calendar = picked ?? calendars.rows[0] ?? noCalendar;
   const isKnown = !calendars.isLoading && !calendars.failure;
-  const holidays = useList<HolidayEntry>(async () => (isKnown ? orTell(GetHolidaysList(calendar.CalendarId)) : []), {
+  const holidays = useList<HolidayEntry>(async () => (isKnown ? GetHolidaysList(calendar.CalendarId) : []), {
     of: isKnown,
     clearOnFailure: true,
   });

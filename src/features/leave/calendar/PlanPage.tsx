@@ -2,7 +2,6 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NoRecordsView } from '@/component/NoRecordsView';
-import { orTell } from '@/component/orTell';
 import { now } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { useList } from '@/core/useList';
@@ -19,7 +18,7 @@ interface PlanPageProps<Row> {
 /** The plan between two days, this month at first. */
 export function PlanPage<Row>({ load, chart }: PlanPageProps<Row>) {
   const [days, setDays] = useState(thisMonth);
-  const { rows, isLoading, reload } = useList(() => orTell(load(days.from, days.to)), { clearOnFailure: true });
+  const { rows, isLoading, reload } = useList(() => load(days.from, days.to), { clearOnFailure: true });
 
   const change = (wanted: DayRange) => {
     const isStart = wanted.from !== days.from;

@@ -1,7 +1,6 @@
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 
 import { EmptyList } from '@/component/EmptyList';
-import { orTell } from '@/component/orTell';
 import { RequestCard } from '@/component/RequestCard';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -14,7 +13,7 @@ import type { TeamAttendanceMember } from './types';
 
 /** The people in the user's team, each with the way to their attendance. */
 export function TeamAttendanceList() {
-  const { rows, isLoading, failure, reload } = useList(() => orTell(GetTeamAttendance()));
+  const { rows, isLoading, failure, reload } = useList(GetTeamAttendance);
   return (
     <FlatList
       data={membersOf(rows)}

@@ -26,9 +26,9 @@ export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
   const change = (part: Partial<CompOffClaim>) => setClaim((last) => ({ ...last, ...part }));
   const yesterday = now().subtract(1, 'day');
 
-  const settings = useList(GetValidatedLeaveTypes);
+  const settings = useList(GetValidatedLeaveTypes, { isQuiet: true });
   const lookUpDay = () => GetCompOffDayAttendance(claim.day);
-  const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day });
+  const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day, isQuiet: true });
 
   const send = async () => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);

@@ -5,7 +5,6 @@ import { Button } from '@/component/Button';
 import { CommentBox } from '@/component/CommentBox';
 import { DetailRows } from '@/component/DetailRows';
 import { EmptyList } from '@/component/EmptyList';
-import { orTell } from '@/component/orTell';
 import { RequestCard } from '@/component/RequestCard';
 import { Screen } from '@/component/Screen';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
@@ -18,7 +17,7 @@ import type { CompOffRequestItem } from '@/features/approvals/types';
 
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
-  const { rows, isLoading, isRefreshing, failure, reload } = useList(() => orTell(GetCompOffRequestByEmployee()));
+  const { rows, isLoading, isRefreshing, failure, reload } = useList(GetCompOffRequestByEmployee);
   const [reason, setReason] = useState('');
 
   const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {

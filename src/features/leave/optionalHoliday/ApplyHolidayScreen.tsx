@@ -4,7 +4,6 @@ import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/component/Button';
 import { DashedLine } from '@/component/DashedLine';
 import { EmptyList } from '@/component/EmptyList';
-import { orTell } from '@/component/orTell';
 import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
@@ -29,10 +28,10 @@ import {
 
 /** The holidays of which an employee may take some; each is applied for with one press. */
 export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
-  const years = useList(() => orTell(getOptionalHolidayYear()));
+  const years = useList(getOptionalHolidayYear);
   const [chosen, choose] = useState<HolidayYear>();
   const year = chosen ?? years.rows[0];
-  const holidays = useList(async () => (year ? orTell(getOptionalHolidayList(year.HolidayYear)) : []), {
+  const holidays = useList(async () => (year ? getOptionalHolidayList(year.HolidayYear) : []), {
     of: year?.HolidayYear,
     clearOnFailure: true,
   });
