@@ -13,13 +13,10 @@ import { GetReporteesList } from './services';
 
 /** The people in the user's team, each with the way to their trips. */
 export function TeamTrackingList() {
-  const { rows, isRefreshing, reload } = useList(async () => {
-    const { payload } = await GetReporteesList();
-    return payload.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID));
-  });
+  const { rows, isRefreshing, reload } = useList(GetReporteesList);
   return (
     <SearchableAccordionList
-      sections={rows}
+      sections={rows.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID))}
       keyword="EmployeeID"
       showSearch
       searchBy={['EmployeeName', 'EmployeeID']}

@@ -13,11 +13,14 @@ const trip = (TripUDID: string, length: number, minutes: number, Distance: numbe
   })) as TrackingPoint[];
 
 test('trips of more than five points are shown and counted', () => {
-  const points = [...trip('a', 6, 8, 12345), ...trip('b', 5, 60, 9000), ...trip('c', 12, 5, 678)];
+  const asText = trip('a', 6, 8, 12345).map((point) => ({ ...point, Distance: String(point.Distance) }));
+  const points = [...asText, ...trip('b', 5, 60, 9000), ...trip('c', 12, 5, 678)];
   const { trips, time, distance } = readTrips(points);
   expect(trips.map(({ line }) => line.length)).toEqual([6, 12]);
   expect([time, distance]).toEqual(['1 hr 35 min', '13.02 km']);
-  expect(readTrips(trip('b', 5, 60, 9000))).toMatchObject({ trips: [], time: '0 hr 0 min', distance: '0.00 km' });
+  const none = { trips: [], time: '0 hr 0 min', distance: '0.00 km' };
+  expect(readTrips(trip('b', 5, 60, 9000))).toMatchObject(none);
+  expect(readTrips({ Message: 'There is no data.' })).toMatchObject(none);
 });
 
 test.each([

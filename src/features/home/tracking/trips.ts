@@ -65,8 +65,17 @@ export const today = (): Span => ({ day: now().format('YYYY-MM-DD'), start: '', 
 export const borders = ({ day, start, end }: Span) =>
   [`${day} ${start || '00:00'}:00`, end ? `${day} ${end}:00` : `${day} 23:59:59`] as const;
 
-/** What the screen shows of the points that the firm has sent. */
-export function readTrips(points: TrackingPoint[]) {
+/** Some services write numbers as text. */
+const withNumbers = (point: TrackingPoint): TrackingPoint => ({
+  ...point,
+  Latitude: Number(point.Latitude),
+  Longitude: Number(point.Longitude),
+  Distance: Number(point.Distance),
+});
+
+/** What the screen shows of the points that the firm has sent; an answer that is no list has none. */
+export function readTrips(sent: unknown) {
+  const points: TrackingPoint[] = Array.isArray(sent) ? sent.map(withNumbers) : [];
   const trips = tripsOf(points);
   return { points, trips: trips.map(drawn), ...totalsOf(trips) };
 }
