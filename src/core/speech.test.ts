@@ -7,6 +7,7 @@ test.each([
   ['apply leave from 1st june to 3rd june', '01-Jun-2024', '03-Jun-2024'],
   ['apply leave from 30th october to 2 may', '30-Oct-2024', '02-May-2024'],
   ['i want to apply leave from first june to twenty-third august', '01-Jun-2024', '23-Aug-2024'],
+  ['apply leave from monday the 30th of december to 2nd january 2025', '30-Dec-2024', '02-Jan-2025'],
   ['apply work from home from 2nd june to 5th june', '02-Jun-2024', '05-Jun-2024'],
   ['apply leave from 1st june to 31st june', '01-Jun-2024', 'Invalid date'],
   ['apply leave for 3 days', '28-Feb-2024', '01-Mar-2024'],

@@ -18,6 +18,7 @@ const ordinals = [
   ...['eighteenth', 'nineteenth', 'twentieth', ...units.map((unit) => `twenty ${unit}`), 'thirtieth', 'thirty first'],
 ];
 const spokenOrdinal = new RegExp(`\\b(${ordinals.join('|')})\\b`);
+const dayAndMonth = new RegExp(`\\b(\\d+)(?:st|nd|rd|th)?(?: of)? (${months})\\b(?: (\\d{4}))?`);
 
 interface DateRange {
   fromDate: string;
@@ -32,7 +33,7 @@ interface DateRange {
 export function parseDateFromString(sentence: string): DateRange;
 export function parseDateFromString(sentence: string, toDateOnly: boolean): DateRange | string | undefined;
 export function parseDateFromString(sentence: string, toDateOnly = false) {
-  const untilMonth = (word: string) => new RegExp(`.*\\b${word}\\b(.*\\b(${months})\\b)`).exec(sentence)?.[1];
+  const untilMonth = (word: string) => new RegExp(`.*\\b${word}\\b(.*\\b(${months})\\b( \\d{4})?)`).exec(sentence)?.[1];
   const from = /\bfrom\b(.*)\bto\b/.exec(sentence.replace('work from home', ''))?.[1];
   const end = untilMonth('to');
   const to = untilMonth('date') ?? (end && (end.length > 6 || /\d/.test(end)) ? end : undefined);
@@ -49,12 +50,10 @@ export function parseDateFromString(sentence: string, toDateOnly = false) {
   return toDateOnly ? toDate : { fromDate: format, toDate: format };
 }
 
-/** A day and a month of this year: "1st june", "first june". */
+/** "1st june", "monday the first of june" or "1st june 2026"; without a year it means this one. */
 function spokenDate(text: string) {
-  const day = text
-    .replace(/(\d+)(st|nd|rd|th)/, '$1')
-    .replace('-', ' ')
-    .replace(spokenOrdinal, (word) => String(ordinals.indexOf(word) + 1));
-  const date = readDate(`${day} ${now().year()}`, 'device', 'D MMMM YYYY');
+  const spoken = text.replace('-', ' ').replace(spokenOrdinal, (word) => String(ordinals.indexOf(word) + 1));
+  const [, day, month, year = now().year()] = dayAndMonth.exec(spoken) ?? [];
+  const date = readDate(`${day} ${month} ${year}`, 'device', 'D MMMM YYYY');
   return date.isValid() ? date.format(format) : 'Invalid date';
 }
