@@ -29,7 +29,7 @@ const read = () =>
   (kept ??= storage
     .get(name)
     .catch(() => null)
-    .then((text): Kept => JSON.parse(text ?? '{"fences":[],"inside":[]}')));
+    .then((text): Kept => JSON.parse(text || '{"fences":[],"inside":[]}')));
 
 export const getFences = async () => (await read()).fences;
 
