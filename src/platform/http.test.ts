@@ -1,14 +1,20 @@
 import { exchange, exchangeFile } from './http';
 
-test('an answer that does not end in time is given up', async () => {
+test.each([
+  [0, 60_000],
+  [4_000_000, 260_000], // with a document in it
+])('after %i characters were sent, an answer that does not end is given up in %i ms', async (length, limit) => {
   jest.useFakeTimers();
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (_, options) => {
     const text = () => new Promise((_, reject) => options!.signal!.addEventListener('abort', reject));
     return { status: 200, text } as Response;
   });
-  const answer = exchange({ method: 'GET', url: 'https://firm.test', headers: {} }).catch(() => 'given up');
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(await answer).toBe('given up');
+  const giveUp = jest.fn();
+  exchange({ method: 'POST', url: 'https://firm.test', headers: {}, body: 'x'.repeat(length) }).catch(giveUp);
+  await jest.advanceTimersByTimeAsync(limit - 1);
+  expect(giveUp).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(giveUp).toHaveBeenCalled();
 });
 
 test.each<[what: string, url: string, content: string, isFile: boolean]>([

@@ -24,8 +24,11 @@ async function ask<T>(request: HttpRequest, timeLimit: number, read: (answer: Re
   }
 }
 
+/** A minute, and more for what holds a document: a weak network takes some 20 characters in a millisecond. */
+const usualLimit = ({ body }: HttpRequest) => 60_000 + (typeof body === 'string' ? body.length / 20 : 0);
+
 /** Resolves with whatever is answered; rejects when nothing is, or not all of it in time. */
-export async function exchange(request: HttpRequest, timeLimit = 60_000) {
+export async function exchange(request: HttpRequest, timeLimit = usualLimit(request)) {
   const { status, content } = await ask(request, timeLimit, (answer) => answer.text());
   return { status, text: content };
 }
