@@ -161,7 +161,8 @@ export function SearchableAccordionList<Row extends object>({
         windowSize={7}
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={<NoRecordsView value="No records found." />}
-        ListFooterComponent={<View style={[styles.footer, footerStyle]} />}
+        // The platform's list tells its end once for each length, and other rows may be as long as those before.
+        ListFooterComponent={<View style={[styles.footer, footerStyle, { marginTop: restarts % 2 }]} />}
         renderScrollComponent={(props) => <KeyboardScroll {...props} />}
         {...rest}
         ref={list}
