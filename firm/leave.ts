@@ -21,6 +21,7 @@ interface Leave extends Request {
   Todate: string;
   Reason: string;
   InitiatedOn: string;
+  InitiatedBy: string;
   SupportDocPath: string;
 }
 
@@ -63,7 +64,8 @@ const leave = (
   Fromdate: stamp(workday(from)),
   Todate: stamp(workday(from + Math.ceil(NoofDays) - 1)),
   Reason,
-  InitiatedOn: stamp(day(Math.min(from, 0) - 2)),
+  InitiatedOn: stamp(workday(Math.min(from, 0) - 2)),
+  InitiatedBy: person.name,
   SupportDocPath: '',
   ...rest,
 });
@@ -176,6 +178,7 @@ main.post('LeaveRequest/Leaves', ({ firm, me, body }) => {
     Todate: stamp(sentDay(body.EndDate)),
     Reason: body.LeaveReason,
     InitiatedOn: stamp(dayjs()),
+    InitiatedBy: me.name,
     SupportDocPath: body.SupportDocPath,
     base64: body.AdditionalDocsInBase64,
   });
@@ -191,7 +194,6 @@ main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
     .map((one) => ({
       ...shown(one),
       LeaveName: kinds[one.LeaveCode].name,
-      InitiatedBy: me.name,
       ...pullbackOf(one, day().isBefore(one.Fromdate)),
     })),
 );
