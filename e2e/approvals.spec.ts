@@ -37,6 +37,16 @@ test('an approver reads the document of a leave request and rejects it with a co
   await expect(page.getByRole('button', { name: 'Leave Applications 5' })).toBeVisible();
 });
 
+test('the open list of waiting work shows all of it when it is opened anew', async ({ page, signIn }) => {
+  await signIn(people.tobias);
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.getByRole('button', { name: /^Notifications, \d/ }).click();
+  await page.getByRole('button', { name: 'Leave & Attendance' }).click();
+  await expect(page.getByRole('button', { name: 'Leave Applications' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Geo Attendance For Review' })).toBeHidden();
+  await openWork(page, 'Leave & Attendance', 'Geo Attendance For Review');
+});
+
 test.describe(() => {
   test.use({ allowedErrors: [/status of 409/] });
 

@@ -20,7 +20,7 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
   const given = route.params?.arrFiltered ?? [];
   const { rows, isLoading, failure, reload } = useList<NotificationCountItem>(
     async () => (given.length ? given : GetNotificationCount(true)),
-    { onFocus: true },
+    { onFocus: true, of: JSON.stringify(given) },
   );
   const categories = serializeNotifications(rows);
 
