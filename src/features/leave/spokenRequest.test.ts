@@ -12,7 +12,7 @@ test.each([
   ],
   [
     'Leave',
-    'apply earned leave for 2 days as fever for two days',
+    'apply earned leaves for 2 days as fever for two days',
     ['11-Mar-2026', '12-Mar-2026', ' as fever ', { LeaveName: 'Earned Leave', LeaveCode: 'EL' }],
   ],
   [
@@ -27,7 +27,7 @@ test.each([
   ],
   [
     'WFH',
-    'apply wfh half day due to heavy rain',
+    'apply wfh two half days due to heavy rain',
     [none, none, 'due to heavy rain', { id: 3, text: 'Second Half', value: 'SH' }],
   ],
   ['AR', 'apply ar due to heavy rain', [none, none, 'due to heavy rain', { id: 0, value: 'AR Duration' }]],

@@ -5,16 +5,16 @@ import type { Duration, InputData } from './types';
 
 /** The kinds of leave that can be named in a sentence. */
 const leaveTypes = [
-  { said: /\bcompensatory leave\b/, LeaveName: 'Compensatory Leave', LeaveCode: 'CO' },
-  { said: /\bcompensatory off\b/, LeaveName: 'Compensatory Off', LeaveCode: 'CM' },
-  { said: /\bearned leave\b/, LeaveName: 'Earned Leave', LeaveCode: 'EL' },
-  { said: /\b(leave without pay|lwp)\b/, LeaveName: 'Leave Without Pay', LeaveCode: 'LP' },
-  { said: /\bpaid leave\b/, LeaveName: 'Paid Leave', LeaveCode: 'Paid' },
+  { said: /\bcompensatory leave/, LeaveName: 'Compensatory Leave', LeaveCode: 'CO' },
+  { said: /\bcompensatory off/, LeaveName: 'Compensatory Off', LeaveCode: 'CM' },
+  { said: /\bearned leave/, LeaveName: 'Earned Leave', LeaveCode: 'EL' },
+  { said: /\b(leave without pay|lwp)/, LeaveName: 'Leave Without Pay', LeaveCode: 'LP' },
+  { said: /\bpaid leave/, LeaveName: 'Paid Leave', LeaveCode: 'Paid' },
   { said: /^/, LeaveName: 'Leave Type', LeaveCode: '' },
 ];
 
 /** What is said for each of the durations. */
-const saidDurations = [/\bfull day\b/, /\bfirst half\b/, /\bhalf day\b/];
+const saidDurations = [/\bfull day/, /\bfirst half/, /\bhalf day/];
 
 type Form = 'Leave' | 'AR' | 'WFH' | 'Holiday';
 

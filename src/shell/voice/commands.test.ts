@@ -33,6 +33,7 @@ test.each([
   ['apply w f h', 'APPLY_WFH'],
   ['apply a holiday', 'APPLY_HOLIDAY'],
   ['apply leave for the holidays', 'APPLY_LEAVE'],
+  ['apply leave from 5 june to 6 june because i have work at home', 'APPLY_LEAVE'],
   ['change my password', 'CHANGE_PASSWORD'],
   ['expense', undefined],
   ['expenses', 'EXPENSE'],

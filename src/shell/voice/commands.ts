@@ -84,13 +84,15 @@ const dictation = ['enter', 'select'];
 
 /** What to do on a sentence in small letters; nothing when it holds no command. */
 export function understand(sentence: string, state: StoreState) {
-  const words = sentence.replace(/[^\w ]/g, '').split(' ');
+  const words = wordsOf(sentence);
   if (dictation.includes(words[0])) return undefined;
   // Who applies for leave because of a bad back wants to go nowhere.
   if (words.includes('back') && !words.includes('apply')) return 'back';
 
   const known = state.userConfig.ChatScreen?.isEnabled === true ? [...commands, chatCommand] : commands;
-  const command = bestOf(known, words.filter(isKept));
+  // A reason may hold another command's words: "apply leave from 5 june to 6 june because i have work at home".
+  const [request] = sentence.split(/\b(?:as|because|due)\b/);
+  const command = bestOf(known, wordsOf(request)) ?? bestOf(known, words);
   if (!command) return undefined;
   if (!mayUse(command, state)) return 'refused';
   const { route, form } = command;
@@ -98,11 +100,14 @@ export function understand(sentence: string, state: StoreState) {
   return { route, params };
 }
 
+const wordsOf = (text: string) => text.replace(/[^\w ]/g, '').split(' ');
+
 const kept = AppConstants.arrVoiceCommandsKeyWords;
 const isKept = (word: string) => [word, `${word}s`, word.slice(0, -1)].some((form) => kept.includes(form));
 
 /** The command of which most words belong together; the first one of several. */
-function bestOf(known: Command[], words: string[]) {
+function bestOf(known: Command[], spoken: string[]) {
+  const words = spoken.filter(isKept);
   const isSaid = (word: string) => words.includes(word) || words.includes(`${word}s`);
   let best: Command | undefined;
   let most = 0;
