@@ -4,7 +4,7 @@ import { Keyboard, type TextInput } from 'react-native';
 import { Field } from '@/component/Field';
 import AppConstants from '@/core/AppConstants';
 import { flashFailure, showAlert, showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf } from '@/core/result';
+import { isAccepted } from '@/core/result';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
@@ -29,7 +29,7 @@ export function ChangePasswordScreen() {
     if (fault) return showFlashMessage(fault);
     const result = await ChangePassword(old, fresh, confirmed);
     if (!isAccepted(result)) return flashFailure(result);
-    const message = messageOf(result, AppConstants.SuccessMessage.success);
+    const message = result.payload?.Message || AppConstants.SuccessMessage.success;
     showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
   });
 
