@@ -11,7 +11,7 @@ import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
 import type { TabName } from '@/core/tabs';
 
-import { VoiceButton } from './VoiceButton';
+import { VoiceCommandButton } from './VoiceCommandButton';
 
 /** Each with its picture for the tab that is shown, and for the others. */
 const tabs: Record<TabName, { label: string; shown: number; other: number }> = {
@@ -86,7 +86,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
         })}
       </View>
       <View style={styles.middle}>
-        <VoiceButton />
+        <VoiceCommandButton />
       </View>
     </View>
   );

@@ -12,7 +12,8 @@ export const screens: ScreenTable = {
   [Routes.Employer]: () => (require('./EmployerScreen') as typeof import('./EmployerScreen')).EmployerScreen,
   [Routes.FingerPrint]: () =>
     (require('./FingerPrintScreen') as typeof import('./FingerPrintScreen')).FingerPrintScreen,
-  [Routes.WelcomeBack]: () => (require('./UnlockScreen') as typeof import('./UnlockScreen')).UnlockScreen,
+  [Routes.WelcomeBack]: () =>
+    (require('./WelcomeBackScreen') as typeof import('./WelcomeBackScreen')).WelcomeBackScreen,
   [Routes.Login]: () => (require('./LoginScreen') as typeof import('./LoginScreen')).LoginScreen,
   [Routes.ForgotPassword]: () =>
     (require('./ForgotPasswordScreen') as typeof import('./ForgotPasswordScreen')).ForgotPasswordScreen,

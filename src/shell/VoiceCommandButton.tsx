@@ -14,7 +14,7 @@ import { listen } from './voice/listen';
 import { ListeningPanel } from './voice/ListeningPanel';
 
 /** The microphone in the middle of the tab bar. */
-export function VoiceButton() {
+export function VoiceCommandButton() {
   const isSignedIn = useStore((state) => Boolean(state.userInfo?.UserID));
   return isSignedIn && canRecognizeSpeech() ? <Microphone /> : null;
 }

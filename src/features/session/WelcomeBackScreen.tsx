@@ -22,7 +22,7 @@ import { useSensor } from './useSensor';
 const openApp = () => store.dispatch(updateNavigation(Routes.Application));
 
 /** Where a launch of the locked app leads: by finger, face or password into the app. */
-export function UnlockScreen() {
+export function WelcomeBackScreen() {
   const user = useStore((state) => state.userInfo);
   const sensor = useSensor();
   const [isPromptOpen, setPromptOpen] = useState(true);
