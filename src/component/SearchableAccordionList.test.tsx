@@ -107,7 +107,9 @@ test('begins again only when the rows are others', () => {
 test('asks the screen for page 2 first, and shows whatever it is given', () => {
   const fetchNextData = jest.fn();
   const paging = { useAPIPagination: true, fetchNextData };
-  render(list(rowsOf(20), paging));
+  render(list([], paging)); // an empty list is at its end
+  reachEnd();
+  screen.rerender(list(rowsOf(20), paging));
   reachEnd();
   screen.rerender(list(rowsOf(40), paging));
   reachEnd();

@@ -139,6 +139,7 @@ export function SearchableAccordionList<Row extends object>({
     onChangeSearchText?.(text);
   };
   const reachEnd = () => {
+    if (!sections.length) return; // the first page is still on its way
     if (useAPIPagination && fetchNextData) fetchNextData(++askedFor.current);
     else showMore();
   };
