@@ -41,6 +41,7 @@ async function countTimers(page: Page) {
 
 test('a working day: in, a break, back again, out', async ({ page, signIn, firm }) => {
   await signIn(people.noor);
+  await button(page, places.marenholtHouse.address).waitFor();
   const press = async (name: string, isAsked: boolean, next: string[]) => {
     await button(page, name).click();
     if (isAsked) await button(page, 'Yes').click();
@@ -111,6 +112,13 @@ test('who checks in right after opening the app tells where they are now, not wh
   await button(page, 'Check-In').click();
   await button(page, 'Check-Out').waitFor();
   expect(firm.asked('SaveAttendanceTransaction')[0].body.Latitude).toBe(places.lanternYard.latitude);
+});
+
+test('who allows the position before everything is prepared still sees the address', async ({ page, signIn, firm }) => {
+  firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 3000 } });
+  await signIn(people.noor);
+  await button(page, 'Latitude - 12.5, Longitude - 77.25').waitFor();
+  await button(page, places.marenholtHouse.address).waitFor();
 });
 
 test('who says "Yes" to the notice of a place that asks for a face is asked again in the app', async ({

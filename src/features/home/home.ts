@@ -120,6 +120,7 @@ export function createHome() {
     async function begin() {
       await prepareHome(state, () => isOver);
       if (isOver) return;
+      attendance.forgetPlace(); // it may have been found before the firm's key to addresses was there
       performInitialActions();
       stops.push(screen.addListener('focus', performInitialActions), screen.addListener('blur', refresh.stop));
       state.set({ updateAvailable: await checkMobileAppVersion() });
