@@ -14,6 +14,7 @@ test.each<[Partial<LeaveForm>, string | undefined]>([
   [{}, undefined],
   [{ days: { from: days.to, to: days.to } }, undefined],
   [{ type: null, reason: '' }, 'Please select leave type!'],
+  [{ type: { LeaveCode: '', LeaveName: 'Leave Type' } }, 'Please select leave type!'],
   [{ reason: '  ', days: { from: '', to: '' } }, 'Please enter reason!'],
   [{ days: { from: '', to: '' } }, 'Please select from date!'],
   [{ days: { ...days, to: '' } }, 'Please select to date!'],

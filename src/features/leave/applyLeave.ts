@@ -19,7 +19,7 @@ export const wrongOrder = 'To Date should be greater than or equal to From Date.
 
 /** Why the leave cannot be applied for yet. */
 export function leaveFault({ type, reason, days }: LeaveForm) {
-  if (!type) return 'Please select leave type!';
+  if (!type?.LeaveCode) return 'Please select leave type!';
   if (!reason.trim()) return 'Please enter reason!';
   return rangeFault(days, wrongOrder);
 }
@@ -33,8 +33,8 @@ export const dictatedLeave = (command: string): Partial<LeaveForm> =>
     address: dictated(command, 'enter address'),
   });
 
-export const leaveTypeLabel = ({ LeaveName, balancedays }: EmployeeLeaveType) =>
-  balancedays ? `${LeaveName} (Bal: ${balancedays})` : LeaveName;
+export const leaveTypeLabel = ({ LeaveCode, LeaveName, balancedays }: EmployeeLeaveType) =>
+  LeaveCode && balancedays ? `${LeaveName} (Bal: ${balancedays})` : LeaveName;
 
 /** "05-Mar-2021 (Fri)". */
 export const dayLabel = (day: string) => formatDate(day, 'DD-MMM-YYYY (ddd)', 'written');
