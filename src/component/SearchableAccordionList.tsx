@@ -102,7 +102,6 @@ export function SearchableAccordionList<Row extends object>({
   ref,
   ...rest
 }: SearchableAccordionListProps<Row>) {
-  const list = useRef<FlatList<Row>>(null);
   const askedFor = useRef(1);
   const { shown, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
     sections,
@@ -110,9 +109,7 @@ export function SearchableAccordionList<Row extends object>({
     keyword,
   );
   useEffect(() => {
-    if (!restarts) return;
     askedFor.current = 1;
-    list.current?.scrollToOffset({ offset: 0 });
   }, [restarts]);
 
   const handleHeader = (index: number) => {
@@ -162,11 +159,11 @@ export function SearchableAccordionList<Row extends object>({
         windowSize={7}
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={<NoRecordsView value="No records found." />}
-        // The platform's list tells its end once for each length, and other rows may be as long as those before.
-        ListFooterComponent={<View style={[styles.footer, footerStyle, { marginTop: restarts % 2 }]} />}
+        ListFooterComponent={<View style={[styles.footer, footerStyle]} />}
         renderScrollComponent={(props) => <KeyboardScroll {...props} />}
         {...rest}
-        ref={list}
+        // Begins anew with other rows: one that was at its end does not notice when as many rows come and more wait.
+        key={restarts}
         data={shown}
         extraData={open}
         keyExtractor={(row, index) => String((keyword && row[keyword]) ?? index)}
