@@ -38,9 +38,7 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
         </View>
         {bars.map((bar, index) => (
           <View key={index} style={styles.row}>
-            <Text numberOfLines={2} style={[styles.name, names]}>
-              {bar.name}
-            </Text>
+            <Text style={[styles.name, names]}>{bar.name}</Text>
             <View style={styles.area}>
               <Pressable
                 role={onPress ? 'button' : 'img'}
@@ -51,7 +49,10 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
                 style={[styles.bar, { width: `${(100 * sum(bar)) / end}%` }]}
               >
                 {seen(bar).map(({ value, color }, part) => (
-                  <View key={part} style={[styles.part, { flex: value, backgroundColor: color }]}>
+                  <View
+                    key={part}
+                    style={[styles.part, part > 0 && styles.next, { flex: value, backgroundColor: color }]}
+                  >
                     {hasRoom(value, end) && (
                       <Text style={[styles.number, { color: partLook(color).text }]}>{value}</Text>
                     )}
@@ -67,7 +68,11 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
         <View style={styles.area}>
           {ticks.map((tick) => (
             <View key={tick} style={[styles.tick, at(tick / end)]}>
-              <Text style={[styles.tickText, tick === 0 && styles.first, tick === end && styles.last]}>{tick}</Text>
+              <Text
+                style={[styles.tickText, tick === 0 && styles.first, tick === end && ticks.length < 6 && styles.last]}
+              >
+                {tick}
+              </Text>
             </View>
           ))}
         </View>
@@ -77,8 +82,9 @@ export function StackedBars({ bars, end, ticks, nameShare, onPress }: StackedBar
 }
 
 const seen = ({ parts }: Bar) => parts.filter(({ value }) => value > 0);
-/** Each character takes three hundredths of the scale. */
-const hasRoom = (value: number, end: number) => value / end > 0.03 * String(value).length;
+/** Each digit takes three hundredths of the scale, a point half of that. */
+const hasRoom = (value: number, end: number) =>
+  value / end > 0.03 * (String(value).length - (Number.isInteger(value) ? 0 : 0.5));
 const sum = ({ parts }: Bar) => parts.reduce((total, { value }) => total + value, 0);
 const at = (share: number) => ({ left: `${share * 100}%` }) as const;
 
@@ -88,14 +94,15 @@ const styles = StyleSheet.create({
   chart: { flexShrink: 1 },
   bars: { flexGrow: 0 },
   rows: { paddingBottom: 6 },
-  row: { height: ScaledHeight[30], flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { minHeight: ScaledHeight[30], paddingVertical: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
   lines: { ...StyleSheet.absoluteFill, flexDirection: 'row', gap: 12 },
   area: { flex: 1 },
-  line: { position: 'absolute', top: 0, bottom: 0, width: 1, backgroundColor: look.hairline },
-  firstLine: { backgroundColor: '#c4c4ce' },
+  line: { position: 'absolute', top: 0, bottom: 0, width: 1, marginLeft: -1, backgroundColor: look.hairline },
+  firstLine: { marginLeft: 0, backgroundColor: '#c4c4ce' },
   name: { textAlign: 'right', ...text },
   bar: { height: ScaledHeight[20], flexDirection: 'row' },
-  part: { alignItems: 'center', justifyContent: 'center', borderRightWidth: 1, borderColor: AppConstants.whiteColor },
+  part: { alignItems: 'center', justifyContent: 'center' },
+  next: { borderLeftWidth: 1, borderColor: AppConstants.whiteColor },
   number: { fontFamily: AppConstants.mediumFont, ...text },
   tick: { position: 'absolute', top: -ScaledPixel[7], width: 0, alignItems: 'center' },
   tickText: { width: 40, textAlign: 'center', color: look.secondaryText, ...text },
