@@ -31,7 +31,7 @@ const views = [
 /** Somebody's attendance month by month: the calendar, and below it the days of absence or how many there were. */
 export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMonthCalendarProps) {
   const [month, turnTo] = useMonth();
-  const { rows, isLoading } = useList(() => GetEmployeeAttendanceDetails(month, userId), {
+  const { rows, isLoading, failure, reload } = useList(() => GetEmployeeAttendanceDetails(month, userId), {
     of: `${userId} ${month}`,
     onFocus: true, // something may have been applied for
   });
@@ -54,7 +54,7 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
         <ViewSwitch options={views} chosen={view} onChange={setView} />
         {/* A page that was scrolled stays where it is until the month has come. */}
         {isLoading && <View style={{ height }} />}
-        {!isLoading && (view === 'list' ? <Absences days={rows} /> : <Counts days={rows} />)}
+        {!isLoading && (view === 'list' ? <Absences days={rows} retry={failure && reload} /> : <Counts days={rows} />)}
       </View>
     </ScrollView>
   );
@@ -93,9 +93,9 @@ const Legend = () => (
   </View>
 );
 
-function Absences({ days }: { days: AttendanceDay[] }) {
+function Absences({ days, retry }: { days: AttendanceDay[]; retry: (() => void) | null }) {
   const found = absences(days);
-  if (!found.length) return <EmptyList />;
+  if (!found.length) return <EmptyList retry={retry} />;
   return found.map(({ day, color, text }, index) => (
     <View key={index} style={styles.absence}>
       <View style={[styles.box, { backgroundColor: color }]}>
@@ -116,8 +116,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: AppConstants.whiteColor },
   below: { paddingHorizontal: 16, paddingBottom: 16 },
   legend: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 8 },
-  meaning: { width: '30%', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  wide: { width: '40%' },
+  meaning: { width: '28%', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  wide: { width: '44%' },
   square: { width: 10, height: 10, borderRadius: 2, borderWidth: 1, borderColor: 'rgba(0, 0, 0, 0.12)' },
   meaningText: { fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[18] },
   absence: {

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { NoRecordsView } from '@/component/NoRecordsView';
+import { EmptyList } from '@/component/EmptyList';
 import { now } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { useList } from '@/core/useList';
@@ -18,7 +18,7 @@ interface PlanPageProps<Row> {
 /** The plan between two days, this month at first. */
 export function PlanPage<Row>({ load, chart }: PlanPageProps<Row>) {
   const [days, setDays] = useState(thisMonth);
-  const { rows, isLoading, reload } = useList(() => load(days.from, days.to), { clearOnFailure: true });
+  const { rows, isLoading, failure, reload } = useList(() => load(days.from, days.to), { clearOnFailure: true });
 
   const change = (wanted: DayRange) => {
     const isStart = wanted.from !== days.from;
@@ -36,7 +36,7 @@ export function PlanPage<Row>({ load, chart }: PlanPageProps<Row>) {
       <View style={styles.days}>
         <DayRangeFields days={days} onChange={change} />
       </View>
-      {!isLoading && (chart(rows) || <NoRecordsView />)}
+      {!isLoading && (chart(rows) || <EmptyList text="No records to display." retry={failure && reload} />)}
     </View>
   );
 }
