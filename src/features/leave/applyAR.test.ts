@@ -59,6 +59,7 @@ test.each([
   [day10, { min: day9, max: day11 }, { min: day10, max: day11 }],
   [day11, { min: day10, max: day12 }, { min: day11, max: day12 }],
   [day12, { min: day11, max: day12 }, { min: day12, max: day12 }],
+  ['2026-03-13', { min: day12, max: '2026-03-14' }, { min: '2026-03-13', max: '2026-03-14' }],
   [undefined, { max: day12 }, { max: day12 }],
 ])('the days to choose from around %s, if today is the 12th', (day, from, to) => {
   const form = { ...emptyARForm, ...(day && withAttendanceDate(day)) };

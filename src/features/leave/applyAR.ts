@@ -72,7 +72,7 @@ export function dayLimits({ attendanceDate, isAround }: ARForm, today: string) {
   const [before, after] = [-1, 1].map((days) =>
     readDate(attendanceDate, 'written').add(days, 'day').format('YYYY-MM-DD'),
   );
-  const max = after < today ? after : today;
+  const max = attendanceDate === today ? today : after; // a spoken day may lie ahead
   return { from: { min: before, max }, to: { min: attendanceDate, max } };
 }
 
