@@ -121,6 +121,27 @@ test('who allows the position before everything is prepared still sees the addre
   await button(page, places.marenholtHouse.address).waitFor();
 });
 
+test('who works outside of the office and wants no question about it still tells where they are', async ({
+  page,
+  context,
+  signIn,
+}) => {
+  await signIn(people.idris);
+  await button(page, places.marenholtHouse.address).waitFor();
+  const comeBack = async () => {
+    await page.getByRole('tab', { name: 'Leaves' }).click();
+    await page.getByRole('tab', { name: 'Home' }).click();
+  };
+  await button(page, 'Check-In').click();
+  await button(page, 'Check-Out').waitFor();
+  await comeBack();
+  await button(page, 'No').click();
+  await context.setGeolocation(places.lanternYard);
+  await page.waitForTimeout(500); // the browser tells the page now and then
+  await comeBack();
+  await button(page, places.lanternYard.address).waitFor();
+});
+
 test('who says "Yes" to the notice of a place that asks for a face is asked again in the app', async ({
   page,
   context,

@@ -73,7 +73,7 @@ export function createHome() {
       if (state.get().appState !== 'active') return; // the user has left while the screen was being prepared
       refresh.start();
       const { HeaderVisible, PunchInAllowed, PunchOutAllowed } = homeScreen();
-      if (HeaderVisible && (PunchInAllowed || PunchOutAllowed) && punches.mayPrompt()) void attendance.reloadData();
+      if (HeaderVisible && (PunchInAllowed || PunchOutAllowed)) void attendance.reloadData();
     }
 
     function handleAppStateChange(appState: AppState) {

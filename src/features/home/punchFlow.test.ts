@@ -79,7 +79,6 @@ test('"No" ends a question until the next punch of the other kind', async () => 
   };
   expect(await questions()).toEqual(['Check-In', 'Check-Out']);
   expect(await questions()).toEqual([]);
-  expect(flow.mayPrompt()).toBe(false);
   await flow.checkIn();
   expect(await questions()).toEqual(['Check-Out']);
   flow.follow({ TransDescription: 'Reader In', AttendanceMode: 'mobile' });

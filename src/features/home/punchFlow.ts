@@ -153,8 +153,6 @@ export function createPunchFlow(home: HomeStore) {
       if (due !== lastDue) mayAsk[due] = true;
       lastDue = due;
     },
-    /** Whether the user may still be asked for a punch. */
-    mayPrompt: () => mayAsk.Login || mayAsk.Logout,
     promptPunchIn: (faceAuthEnabled: boolean) => void prompt('Login', faceAuthEnabled),
     promptPunchOut: () => void prompt('Logout'),
 
