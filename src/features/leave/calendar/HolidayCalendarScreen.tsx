@@ -6,6 +6,7 @@ import { EmptyList } from '@/component/EmptyList';
 import { Screen } from '@/component/Screen';
 import { Text } from '@/component/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { emptyText } from '@/controls/DateField';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
@@ -39,6 +40,7 @@ export function HolidayCalendarScreen() {
           setPicked(item);
           holidays.reload();
         }}
+        inputTextStyle={calendar === noCalendar && emptyText}
         style={styles.choice}
       />
       {!calendars.isLoading && !holidays.isLoading && (
