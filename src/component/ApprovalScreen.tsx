@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, View, type PressableProps } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf } from '@/core/result';
+import { isAccepted, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
 import type { ServiceResult } from '@/core/types';
@@ -54,8 +54,8 @@ export interface Approval<Row> {
   comment?: 'of opened' | 'of screen' | 'of row';
   commentHint?: string;
   commentMissing?: string;
-  /** Instead of the firm's message. */
-  done?: (isApprove: boolean) => string;
+  /** What is said after a decision, instead of all that the firm says. */
+  done?: (answer: ServiceResult) => string;
   /** Leaves the screen after a decision. */
   thenBack?: boolean;
 
@@ -73,6 +73,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const user = useStore((state) => state.userInfo);
   const { rows, isLoading, isRefreshing, failure, reload } = useList(() => kind.load(), {
     onFocus: kind.onFocus,
+    isQuiet: false,
   });
   const [comments, setComments] = useState<Record<string, string>>({});
   const [selected, toggle] = useSelection(rows);
@@ -90,10 +91,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     const isNeeded = commentFor === 'both' || (commentFor === 'reject' && !isApprove);
     if (isNeeded && !text) return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
     Keyboard.dismiss();
-    const result = await kind.decide!(idOf(row), text, isApprove);
+    const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
     const isDone = isAccepted(result);
-    showFlashMessage((isDone && kind.done?.(isApprove)) || messageOf(result, ''));
-    if (!isDone) return reload(); // the request stays open with its comment, if it still waits
+    showFlashMessage(isDone ? (kind.done?.(result) ?? wordsOf(result, '')) : wordsOf(result));
+    if (!isDone) return result.type === 'SUCCESS' && reload(); // the request stays open with its comment, if it still waits
     setComments({});
     if (kind.thenBack) RootNavigation.goBack();
     else startAgain();

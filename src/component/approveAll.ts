@@ -1,4 +1,4 @@
-import { isAccepted, messageOf } from '@/core/result';
+import { isAccepted, wordsOf } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 /** Approves requests one after another, whatever the answers, and resolves with what to tell the user in the end. */
@@ -7,6 +7,6 @@ export async function approveAll<Id>(ids: readonly Id[], approve: (id: Id) => Pr
   for (const id of ids) answers.push(await approve(id).catch((failure) => failure));
 
   const failures = answers.filter((answer) => !isAccepted(answer));
-  if (!failures.length) return messageOf(answers.at(-1), '');
-  return `${failures.length} of ${ids.length} requests could not be approved. ${messageOf(failures[0])}`;
+  if (!failures.length) return wordsOf(answers.at(-1), '');
+  return `${failures.length} of ${ids.length} requests could not be approved. ${wordsOf(failures[0])}`;
 }

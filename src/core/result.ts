@@ -19,6 +19,10 @@ export const statusOf = (result: any): number => statuses.get(result) ?? result?
 export const isAccepted = (result: any) =>
   result?.type === 'SUCCESS' && statusOf(result) !== ErrorCodes.requestAlreadyDone;
 
+/** All that the firm says in its answer; `messageOf` leaves out what it says in parentheses. */
+export const wordsOf = (result: any, fallback: string = ErrorMessage.failed): string =>
+  String(result?.payload?.Message ?? '').trim() || fallback;
+
 /** What the answer says to the user. */
 export function messageOf(result: any, fallback: string = ErrorMessage.failed) {
   const { payload } = result ?? {};

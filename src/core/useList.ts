@@ -9,7 +9,7 @@ interface Options {
   of?: string | number | boolean | null;
   /** Loads again whenever the user comes back to the screen. */
   onFocus?: boolean;
-  /** Says nothing when the list cannot be loaded: the user does not wait for it. */
+  /** Whether nothing is said when the list cannot be loaded; else only for somebody who comes back. */
   isQuiet?: boolean;
   /** Empties the list when it cannot be loaded again. */
   clearOnFailure?: boolean;
@@ -27,12 +27,9 @@ interface Turn {
   isQuiet?: boolean;
 }
 
-/**
- * Loads a list when the screen opens and again when asked. The newest load wins. Why it failed is said, unless the list
- * was only brought up to date for somebody who came back.
- */
+/** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
 export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> | Row[]>, options: Options = {}) {
-  const { of, onFocus = false, isQuiet = false, clearOnFailure = false } = options;
+  const { of, onFocus = false, isQuiet, clearOnFailure = false } = options;
   const [turn, setTurn] = useState<Turn>({});
   const [latest, setLatest] = useState<Answer<Row>>();
   const answer = latest?.of === of ? latest : undefined;
@@ -51,7 +48,7 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
         settle(Array.isArray(rows) ? rows : []);
       },
       (failure) => {
-        if (isNewest && !isQuiet && !turn.isQuiet) flashFailure(failure);
+        if (isNewest && !(isQuiet ?? turn.isQuiet)) flashFailure(failure);
         settle(clearOnFailure ? [] : null, failure);
       },
     );

@@ -1,5 +1,6 @@
 import { approvalScreen } from '@/component/ApprovalScreen';
 import { shownDay } from '@/component/requestDetails';
+import { messageOf } from '@/core/result';
 
 import { decisionOn } from './decisions';
 import { GetPendingCompOff } from './services';
@@ -27,5 +28,6 @@ export const CompOffRequestScreen = approvalScreen<PendingCompOffItem>({
   comment: 'of row',
   commentHint: 'Comment',
   commentMissing: 'Please enter comment.',
+  done: (answer) => messageOf(answer, ''),
   thenBack: true,
 });

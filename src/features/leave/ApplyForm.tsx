@@ -3,10 +3,9 @@ import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { FormScreen } from '@/component/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/Walkthrough';
-import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted } from '@/core/result';
+import { isAccepted, wordsOf } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 
@@ -29,7 +28,7 @@ interface ApplyFormProps extends Pick<ApplyScreenProps, 'headerVisible' | 'ref'>
   /** Empties the form: when the user wants it, and after the request was accepted. */
   onReset: () => void;
   /** Takes out of the firm's words what is not for the user. */
-  clean?: (message: string) => string;
+  clean?: (message: string, isRefusal: boolean) => string;
   /** The fields, with a `Hint` around each that is explained. */
   children: ReactNode;
 }
@@ -40,7 +39,7 @@ export function ApplyForm({ ref, title, headerVisible = true, fault, send, onRes
   const walkthrough = useRef<WalkthroughHandle>(null);
   const explain = () => walkthrough.current?.start();
   useImperativeHandle(ref, () => ({ start: explain }));
-  const wordsOf = (result: any) => (rest.clean ?? trimmed)(result?.payload?.Message ?? '');
+  const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {
     if (fault) return showFlashMessage(fault);
@@ -49,10 +48,10 @@ export function ApplyForm({ ref, title, headerVisible = true, fault, send, onRes
       if (!result) return;
       if (!isAccepted(result)) throw result;
       onReset();
-      showFlashMessage(wordsOf(result));
+      showFlashMessage(clean(wordsOf(result, ''), false));
     } catch (failure) {
       log('A request was not accepted', failure);
-      showFlashMessage(wordsOf(failure) || AppConstants.ErrorMessage.failed);
+      showFlashMessage(clean(wordsOf(failure), true));
     }
   });
 
@@ -71,5 +70,3 @@ export function ApplyForm({ ref, title, headerVisible = true, fault, send, onRes
     </FormScreen>
   );
 }
-
-const trimmed = (message: string) => message.trim();

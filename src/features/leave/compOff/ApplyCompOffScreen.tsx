@@ -45,7 +45,7 @@ export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
       title="Request Comp-Off"
       send={send}
       onReset={() => setClaim(emptyClaim)}
-      clean={trimHTML}
+      clean={(message, isRefusal) => (isRefusal ? message : trimHTML(message))}
     >
       <Hint order={1} text={CopilotInstructions.selectCompOffDate}>
         <DateField

@@ -9,7 +9,7 @@ import { RequestCard } from '@/component/RequestCard';
 import { Screen } from '@/component/Screen';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
 import { showFlashMessage } from '@/core/messages';
-import { messageOf } from '@/core/result';
+import { isAccepted, messageOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from '@/features/approvals/services';
@@ -22,8 +22,9 @@ export function CompOffStatusScreen() {
 
   const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
     if (!reason.trim()) return showFlashMessage('Please enter a valid comment.');
-    showFlashMessage(messageOf(await PullbackCompOffRequestByEmployee(CompOffId, reason), ''));
-    reload();
+    const result = await PullbackCompOffRequestByEmployee(CompOffId, reason).catch((failure) => failure);
+    showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
+    if (result.type === 'SUCCESS') reload();
   });
 
   const renderHeader = ({ WorkedOn, Status }: CompOffRequestItem, _: number, isOpen: boolean) => (
