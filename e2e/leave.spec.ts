@@ -95,6 +95,20 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
 });
 
+test('a date can be typed over another', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  const from = page.getByLabel('From date');
+  await from.fill('2027-11-24');
+  await page.getByLabel('To date').fill('2027-12-24');
+  await page.waitForTimeout(1000); // the days are being checked
+  await from.focus();
+  await page.keyboard.type('12122027', { delay: 200 });
+  await from.blur();
+  await page.waitForTimeout(300);
+  await expect(from).toHaveValue('2027-12-12');
+});
+
 test('a form that is still open is filled in anew for somebody else', async ({ page, signIn }) => {
   const open = (person: { id: number }, day: string) =>
     page.evaluate((inputData) => openRoute!('APPLY_LEAVE', { inputData, showHeader: true }), {

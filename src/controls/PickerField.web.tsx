@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { Field } from '@/component/Field';
 
@@ -24,6 +24,26 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
   };
   useLayoutEffect(show, [value]);
 
+  // The first digit of "12" makes a date too: what is typed counts once the user pauses or goes on.
+  const isTyping = useRef(false);
+  const [typed, setTyped] = useState('');
+  const report = () => {
+    setTyped('');
+    if (typed) onChange(typed);
+  };
+  const onPause = useEffectEvent(report);
+  useEffect(() => {
+    if (!typed) return;
+    const timer = setTimeout(onPause, 1200);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  const take = ({ value: given, validity }: HTMLInputElement) => {
+    const valid = validity.valid ? given : '';
+    if (isTyping.current) setTyped(valid);
+    else if (valid) onChange(valid);
+  };
+
   return (
     <Field {...field} value={shown}>
       <input
@@ -33,9 +53,18 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
         disabled={field.disabled}
         min={min ?? (mode === 'time' ? undefined : `1900-01-01${mode === 'date' ? '' : 'T00:00'}`)}
         max={max}
-        onClick={() => input.current!.showPicker()}
-        onChange={({ target }) => target.value && target.validity.valid && onChange(target.value)}
-        onBlur={show}
+        onClick={() => {
+          isTyping.current = false;
+          input.current!.showPicker();
+        }}
+        onKeyDown={() => {
+          isTyping.current = true;
+        }}
+        onChange={({ target }) => take(target)}
+        onBlur={() => {
+          report();
+          show();
+        }}
         style={over}
       />
     </Field>
