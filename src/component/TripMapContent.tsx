@@ -13,10 +13,13 @@ export function TripMapContent({ region, trips }: TripMapProps) {
   const map = useRef<MapView>(null);
   useEffect(() => {
     const places = trips.flatMap(({ line }) => line);
-    const fit = () => map.current?.fitToCoordinates(places, { edgePadding: freeEdge, animated: true });
-    const timer = places.length ? setTimeout(fit, fitDelay) : undefined;
+    const fit = () => {
+      if (places.length) map.current?.fitToCoordinates(places, { edgePadding: freeEdge, animated: true });
+      else map.current?.animateToRegion(region);
+    };
+    const timer = setTimeout(fit, fitDelay);
     return () => clearTimeout(timer);
-  }, [trips]);
+  }, [trips, region]);
 
   const locate = async () => {
     const place = await getPosition(10_000);

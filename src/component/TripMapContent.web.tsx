@@ -37,7 +37,6 @@ export function TripMapContent({ region, trips }: TripMapProps) {
   }, [region]);
 
   useEffect(() => {
-    if (!trips.length) return;
     const layer = L.featureGroup().addTo(map.current!);
     for (const { line, color, pins } of trips) {
       const places = line.map(({ latitude, longitude }) => L.latLng(latitude, longitude));
@@ -45,12 +44,14 @@ export function TripMapContent({ region, trips }: TripMapProps) {
       L.polyline(places, { color, weight: 5, interactive: false }).addTo(layer);
       for (const pin of pins) drawPin(pin).addTo(layer);
     }
-    const fit = () =>
+    const fit = () => {
+      if (!trips.length) return map.current?.fitBounds(boundsOf(region));
       map.current?.fitBounds(layer.getBounds(), {
         paddingTopLeft: [freeEdge.left, freeEdge.top],
         paddingBottomRight: [freeEdge.right, freeEdge.bottom],
         maxZoom: 17,
       });
+    };
     const timer = setTimeout(fit, fitDelay);
     return () => {
       clearTimeout(timer);
