@@ -76,6 +76,7 @@ export const GetPendingLeavesAttachment = (transId: Id, type: 'LEAVE' | 'AR' | '
     get: at`LeaveRequest/GetLeaveApprovaldetails/${transId}/${type}`,
     overlay: false,
     private: true,
+    timeLimit: 600_000, // it may be long and the network weak
   });
 
 /** `requestType` is one of `LeaveRequestTypes`, or "CompOffRequest". */
