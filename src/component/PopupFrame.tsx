@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -9,6 +9,7 @@ import { Modal } from '@/platform/modal';
 import { FlashBanner } from './FlashBanner';
 import { IconButton } from './IconButton';
 import { Text } from './Text';
+import { useZoomIn } from './useZoomIn';
 
 interface PopupFrameProps {
   visible?: boolean;
@@ -41,6 +42,7 @@ export function PopupFrame({
   style,
   children,
 }: PopupFrameProps) {
+  const scale = useZoomIn(dimmed ? 0.8 : 1, visible); // a list under its field stays there
   return (
     <Modal
       transparent
@@ -58,7 +60,7 @@ export function PopupFrame({
           onResponderRelease={onClose}
         />
         {/* It takes the focus on the page, so that opening a popup with a text field brings up no keyboard. */}
-        <View tabIndex={-1} style={[styles.frame, style]}>
+        <Animated.View tabIndex={-1} style={[styles.frame, { transform: [{ scale }] }, style]}>
           {title !== undefined && (
             <View style={styles.head}>
               <Text role="heading" style={styles.title}>
@@ -79,7 +81,7 @@ export function PopupFrame({
               />
             </View>
           )}
-        </View>
+        </Animated.View>
       </KeyboardAvoidingView>
       {visible && <FlashBanner />}
     </Modal>

@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Picture } from '@/component/Picture';
 import { Text } from '@/component/Text';
+import { useZoomIn } from '@/component/useZoomIn';
 import AppConstants from '@/core/AppConstants';
 import { Modal } from '@/platform/modal';
 
@@ -16,10 +16,7 @@ interface ListeningPanelProps {
 /** Lies over the whole app while it listens. The microphone's button shines through, now to stop. */
 export function ListeningPanel({ text, onStop }: ListeningPanelProps) {
   const { bottom } = useSafeAreaInsets();
-  const [scale] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    Animated.timing(scale, { toValue: 1, duration: 300, useNativeDriver: false }).start();
-  }, [scale]);
+  const scale = useZoomIn(0);
 
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onStop} aria-label="Voice command">
