@@ -43,7 +43,7 @@ test.each([
   ['chat', 'TABS_CHAT'],
   ['what a day', undefined],
 
-  ['apply ar', 'refused'], // no such tab
+  ['apply attendance regularisation', 'refused'], // no such tab
   ['travel', 'refused'], // no such menu
   ['survey', 'refused'], // not at this firm
 ])('"%s": %s', (sentence, outcome) => {

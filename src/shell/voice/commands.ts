@@ -100,7 +100,12 @@ export function understand(sentence: string, state: StoreState) {
   return { route, params };
 }
 
-const wordsOf = (text: string) => text.replace(/[^\w ]/g, '').split(' ');
+/** Phones write some words as the British do. */
+const wordsOf = (text: string) =>
+  text
+    .replace(/[^\w ]/g, '')
+    .replace('regularisation', 'regularization')
+    .split(' ');
 
 const kept = AppConstants.arrVoiceCommandsKeyWords;
 const isKept = (word: string) => [word, `${word}s`, word.slice(0, -1)].some((form) => kept.includes(form));
