@@ -7,6 +7,11 @@ export const navigationRef = createNavigationContainerRef<any>();
 
 type Given<N extends RouteName> = undefined extends ParamsOf<N> ? [ParamsOf<N>?] : [ParamsOf<N>];
 
+interface Returning {
+  /** The tab that the screen was opened from, if that is another one. */
+  backTo?: string;
+}
+
 /**
  * Opens the screen in the tab that the user is in when that tab has it, else in the one that has; a screen that is
  * open already is returned to, with the new parameters: it must not go on with a copy of the old ones. Does nothing
@@ -26,7 +31,9 @@ function navigate<N extends RouteName>(name: N, ...[params]: Given<N>) {
   const here = tabs.routes[tabs.index];
   const tab = [here, ...tabs.routes].find((route) => tabsOf(name).includes(route.name));
   if (!tab) return console.error(`No open tab has the screen ${name}`);
-  const given = tab === here ? params : { ...params, backTo: here.name };
+  const opened = here.state?.routes.find((route) => route.name === name)?.params as Returning | undefined;
+  const backTo = tab === here ? opened?.backTo : here.name;
+  const given = backTo ? { ...params, backTo } : params;
   if (tab.state?.key) go(tab.state.key, name, given);
   else go(tabs.key, tab.name, { screen: name, params: given, initial: false }); // a tab that was never opened
 }

@@ -88,6 +88,7 @@ test.each<[what: string, options: string[], steps: (RouteName | 'back')[], shown
   ['the tab that has the screen', all, ['TABS_LEAVE', 'NEWS'], 'TABS_HOME > HOME > NEWS'],
   ['a tab never opened, above its first screen', all, ['EDIT_TASK', 'SEARCH_CHAT'], 'TABS_CHAT > CHAT > SEARCH_CHAT'],
   ['back to the tab that a screen was opened from', all, ['TABS_LEAVE', 'NEWS', 'back'], 'TABS_LEAVE > LEAVES'],
+  ['there also when it was opened again', all, ['TABS_LEAVE', 'NEWS', 'NEWS', 'back'], 'TABS_LEAVE > LEAVES'],
   ['an open screen instead of a second one', all, ['NEWS', 'TEAM', 'NEWS'], 'TABS_HOME > HOME > NEWS'],
   ['above the tabs', all, ['NEWS', 'CHAT_ROOM'], 'TABS_HOME > HOME > NEWS > CHAT_ROOM'],
   ['from above the tabs', all, ['CHAT_ROOM', 'NEWS'], 'TABS_HOME > HOME > NEWS'],
