@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { BiometricPrompt } from '@/component/BiometricPrompt';
+import { BiometricPromptPopup } from '@/component/BiometricPromptPopup';
 import { Button } from '@/component/Button';
 import { FingerprintPicture } from '@/component/FingerprintPicture';
 import { Text } from '@/component/Text';
@@ -53,7 +53,7 @@ export function FingerPrintScreen() {
         />
       </View>
       {isPromptOpen && (
-        <BiometricPrompt
+        <BiometricPromptPopup
           onSuccess={() => {
             setPromptOpen(false);
             void openApp(BooleanStatus.Enabled);

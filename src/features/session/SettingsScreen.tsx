@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
 
-import { BiometricPrompt } from '@/component/BiometricPrompt';
+import { BiometricPromptPopup } from '@/component/BiometricPromptPopup';
 import { DashedLine } from '@/component/DashedLine';
 import { Icon } from '@/component/Icon';
 import { Logo } from '@/component/Logo';
@@ -74,7 +74,7 @@ export function SettingsScreen({ route }: Given<'SETTING'>) {
         </View>
       </ScrollView>
       {isPromptOpen && (
-        <BiometricPrompt
+        <BiometricPromptPopup
           onSuccess={() => {
             setPromptOpen(false);
             void lock(true);

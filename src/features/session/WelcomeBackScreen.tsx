@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
-import { BiometricPrompt } from '@/component/BiometricPrompt';
+import { BiometricPromptPopup } from '@/component/BiometricPromptPopup';
 import { Button } from '@/component/Button';
 import { Field } from '@/component/Field';
 import { Icon } from '@/component/Icon';
@@ -76,7 +76,7 @@ export function WelcomeBackScreen() {
         </Pressable>
       )}
       {sensor.available && isPromptOpen && (
-        <BiometricPrompt
+        <BiometricPromptPopup
           onSuccess={openApp}
           onError={(message) => {
             setPromptOpen(false);

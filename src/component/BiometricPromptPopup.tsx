@@ -9,7 +9,7 @@ import { FingerprintPicture } from './FingerprintPicture';
 import { PopupFrame } from './PopupFrame';
 import { Text } from './Text';
 
-interface BiometricPromptProps {
+interface BiometricPromptPopupProps {
   /** The finger or the face was recognised. */
   onSuccess: () => void;
   /** Whatever else has ended the attempt, in words for the user; another one needs a new popup. */
@@ -18,7 +18,7 @@ interface BiometricPromptProps {
 }
 
 /** Asks for the finger or the face for as long as it is shown. */
-export function BiometricPrompt({ onSuccess, onError, style }: BiometricPromptProps) {
+export function BiometricPromptPopup({ onSuccess, onError, style }: BiometricPromptPopupProps) {
   const succeed = useEffectEvent(onSuccess);
   const fail = useEffectEvent(onError);
   useEffect(() => {
