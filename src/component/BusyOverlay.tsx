@@ -32,7 +32,7 @@ export function BusyOverlay() {
     <BlockingLayer label={title}>
       <View style={styles.dim}>
         <View style={styles.box}>
-          <ActivityIndicator size={32} color={AppConstants.whiteColor} />
+          <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
           <Text style={styles.title}>{title}</Text>
         </View>
       </View>

@@ -23,7 +23,8 @@ export function DocumentEye({ name, load }: DocumentEyeProps) {
     if (file) await openFile(file);
     else showFlashMessage('Oops, something went wrong please try again.');
   });
-  if (isOpening) return <ActivityIndicator size="small" color={AppConstants.buttonColor} style={styles.wait} />;
+  if (isOpening)
+    return <ActivityIndicator aria-label="Loading" size="small" color={AppConstants.buttonColor} style={styles.wait} />;
   return (
     <IconButton label="Open attachment" icon="eye" color={AppConstants.buttonColor} onPress={open} style={styles.eye} />
   );

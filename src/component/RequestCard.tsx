@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderColor: AppConstants.whiteColor,
   },
   texts: { flex: 1, justifyContent: 'center' },
-  firstLine: { flexDirection: 'row', marginBottom: 2 },
+  firstLine: { flexDirection: 'row', gap: 8, marginBottom: 2 },
   name: {
     flex: 1,
     minWidth: 0, // browsers else give a long word more than its place

@@ -24,7 +24,7 @@ export function late<Props extends object>(fetchPart: () => Promise<ComponentTyp
   function Waiting(props: Props) {
     const [part] = useState(fetchOnce);
     return (
-      <Suspense fallback={<ActivityIndicator color={AppConstants.buttonColor} />}>
+      <Suspense fallback={<ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />}>
         <Part part={part} props={props} />
       </Suspense>
     );

@@ -45,6 +45,7 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, children }: P
       {isShown && (
         <View style={[styles.disc, { top: refreshing ? 12 : pulled - 40 }]}>
           <ActivityIndicator
+            aria-label="Loading"
             size="small"
             color={tintColor}
             animating={refreshing || pulled === far}

@@ -96,6 +96,7 @@ const styles = StyleSheet.create({
   notifications: { marginLeft: 60, marginRight: 16, paddingBottom: 4 },
   notification: {
     minHeight: AppConstants.ScaledHeight[48],
+    paddingVertical: 6,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -30,7 +30,7 @@ export function WorkingDay({ home, toggleTracking }: WorkingDayProps) {
           <Hours label="Week Actual Hrs: " value={shown.weekWorkHrs} />
         </View>
         {shown.isAwaitingPunches && !shown.shouldShowPunchIn && !shown.shouldShowPunchOut && (
-          <ActivityIndicator size={24} color={AppConstants.whiteColor} style={styles.waiting} />
+          <ActivityIndicator aria-label="Loading" size={24} color={AppConstants.whiteColor} style={styles.waiting} />
         )}
         {shown.shouldShowPunchIn && (
           <PunchButton title="Check-In" icon="sign-in-bold" color="#F55A56" onPress={checkIn} />

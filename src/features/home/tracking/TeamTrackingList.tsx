@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { EmptyList } from '@/component/EmptyList';
 import { RequestCard } from '@/component/RequestCard';
 import { SearchableAccordionList } from '@/component/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
@@ -13,10 +14,13 @@ import { GetReporteesList } from './services';
 
 /** The people in the user's team, each with the way to their trips. */
 export function TeamTrackingList() {
-  const { rows, isRefreshing, reload } = useList(GetReporteesList);
+  const { rows, isLoading, isRefreshing, failure, reload } = useList(GetReporteesList);
+  const team = rows.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID));
+  if (isLoading) return null;
+  if (!team.length) return <EmptyList text="No records found." retry={failure && reload} />;
   return (
     <SearchableAccordionList
-      sections={rows.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID))}
+      sections={team}
       keyword="EmployeeID"
       showSearch
       searchBy={['EmployeeName', 'EmployeeID']}

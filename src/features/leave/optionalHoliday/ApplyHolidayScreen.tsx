@@ -77,7 +77,9 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
           <View style={styles.card}>{holidays.rows.map(holidayRow)}</View>
         </ScrollView>
       )}
-      {(years.isLoading || holidays.isLoading) && <ActivityIndicator color={AppConstants.buttonColor} />}
+      {(years.isLoading || holidays.isLoading) && (
+        <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />
+      )}
       {!year && !years.isLoading && (
         <EmptyList text="Please select year to display optional holidays" retry={years.failure && years.reload} />
       )}
