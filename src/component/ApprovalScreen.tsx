@@ -71,7 +71,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
   const list = useRef<AccordionList>(null);
   const user = useStore((state) => state.userInfo);
-  const { rows, isLoading, isRefreshing, failure, reload } = useList(() => kind.load(), {
+  const { rows, isLoading, isRefreshing, failure, reload, reloadAfterChange } = useList(() => kind.load(), {
     onFocus: kind.onFocus,
     isQuiet: false,
   });
@@ -83,7 +83,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const openAnother = () => comment === 'of opened' && setComments({});
   const startAgain = () => {
     list.current?.closeSections();
-    reload();
+    reloadAfterChange();
   };
 
   const [decide, isDeciding] = useAction(async (row: Row, isApprove: boolean) => {

@@ -51,7 +51,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { search, status } = kind;
   const list = useRef<AccordionList>(null);
   const [user] = useState(() => getUserInfo()!);
-  const { rows, isLoading, failure, reload } = useList(() => kind.load());
+  const { rows, isLoading, failure, reload, reloadAfterChange } = useList(() => kind.load());
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useState('');
@@ -66,18 +66,17 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
     if (index < 0) list.current?.closeSections();
     else list.current?.handleHeader(index);
   };
-  const loadAgain = () => {
+  const startAgain = () => {
     Keyboard.dismiss();
     find('');
-    reload();
   };
 
   const [pullBack, isPulling] = useAction(async (row: Row) => {
     if (!comment) return showFlashMessage('Please enter comment!');
     const result = await kind.pullBack(row, comment);
     showFlashMessage(messageOf(result, ''));
-    if (isAccepted(result)) loadAgain();
-    else reload();
+    if (isAccepted(result)) startAgain();
+    reloadAfterChange();
   });
 
   const renderHeader = (row: Row, _: number, isOpen: boolean) => (
@@ -125,7 +124,8 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
           }}
           onReset={() => {
             setSearchText('');
-            loadAgain();
+            startAgain();
+            reload();
           }}
         />
       )}

@@ -31,8 +31,12 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: { payload: { Message: 'Closed' } } });
   expect(banners.first()).toEqual({ text: 'Closed' });
 
+  act(() => result.current.reloadAfterChange());
+  await act(async () => loads[4].reject({ payload: { Message: 'Late' } }));
+  expect(banners.all()).not.toContainEqual({ text: 'Late' });
+
   act(() => result.current.reload());
-  await act(async () => loads[4].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
+  await act(async () => loads[5].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
   expect(result.current).toMatchObject({ rows: [], failure: null });
 });
 

@@ -25,6 +25,7 @@ interface Answer<Row> {
 /** One loading of the list; a quiet one shows no sign. */
 interface Turn {
   isQuiet?: boolean;
+  isAfterChange?: boolean;
 }
 
 /** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
@@ -48,7 +49,7 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
         settle(Array.isArray(rows) ? rows : []);
       },
       (failure) => {
-        if (isNewest && !(isQuiet ?? turn.isQuiet)) flashFailure(failure);
+        if (isNewest && !turn.isAfterChange && !(isQuiet ?? turn.isQuiet)) flashFailure(failure);
         settle(clearOnFailure ? [] : null, failure);
       },
     );
@@ -77,5 +78,7 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
     isRefreshing: Boolean(answer && answer.turn !== turn && !turn.isQuiet),
     failure: answer?.failure ?? null,
     reload: () => setTurn({}),
+    /** After something that the user was just told about: a failure would read as if that had gone wrong. */
+    reloadAfterChange: () => setTurn({ isAfterChange: true }),
   };
 }

@@ -50,7 +50,7 @@ export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
 
   const reset = () => {
     setForm(emptyARForm);
-    if (categories.failure) categories.reload();
+    if (categories.failure) categories.reloadAfterChange();
   };
 
   return (

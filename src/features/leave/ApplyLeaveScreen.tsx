@@ -66,7 +66,7 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
 
   const reset = () => {
     setForm(emptyForm);
-    types.reload();
+    types.reloadAfterChange();
   };
   const [chooseHalfDays] = useAction(async () => {
     const fault = rangeFault(form.days, wrongOrder);

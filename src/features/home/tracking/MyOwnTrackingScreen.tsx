@@ -28,7 +28,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   const isOwn = sameId(EmployeeID, user.EmployeeID);
 
   const [span, setSpan] = useState(today);
-  const { rows, reload } = useList(
+  const { rows, reload, reloadAfterChange } = useList(
     async () => {
       const asked = isOwn
         ? GetMyTrackingData(EmployerId, EmployeeID, ...borders(span))
@@ -53,7 +53,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
     const result = await UpdateTrackingDetails(EmployerId, EmployeeID, ids, true, !isOwn);
     if (!isAccepted(result)) throw result;
     showFlashMessage(isOwn ? 'Tracking data submitted for approval.' : 'Tracking data approved.');
-    reload();
+    reloadAfterChange();
   });
 
   const [isLeaving, setLeaving] = useState(false);

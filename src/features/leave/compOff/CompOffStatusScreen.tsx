@@ -17,14 +17,14 @@ import type { CompOffRequestItem } from '@/features/approvals/types';
 
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
-  const { rows, isLoading, isRefreshing, failure, reload } = useList(GetCompOffRequestByEmployee);
+  const { rows, isLoading, isRefreshing, failure, reload, reloadAfterChange } = useList(GetCompOffRequestByEmployee);
   const [reason, setReason] = useState('');
 
   const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
     if (!reason.trim()) return showFlashMessage('Please enter a valid comment.');
     const result = await PullbackCompOffRequestByEmployee(CompOffId, reason).catch((failure) => failure);
     showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
-    if (result.type === 'SUCCESS') reload();
+    if (result.type === 'SUCCESS') reloadAfterChange();
   });
 
   const renderHeader = ({ WorkedOn, Status }: CompOffRequestItem, _: number, isOpen: boolean) => (

@@ -38,7 +38,7 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
 
   const [apply, isApplying] = useAction(async ({ HolidayId, Holidaydate, NoOfDaysAllowed }: OptionalHolidayItem) => {
     showFlashMessage(messageOf(await sendHolidayRequest(HolidayId, Holidaydate, NoOfDaysAllowed), ''));
-    holidays.reload();
+    holidays.reloadAfterChange();
   });
 
   const holidayRow = (holiday: OptionalHolidayItem, index: number) => (
