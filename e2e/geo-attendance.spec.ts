@@ -52,7 +52,7 @@ test('who asks for a session outside of the office can check in once it is appro
 });
 
 test.describe(() => {
-  test.use({ allowedErrors: [/status of 500/] });
+  test.use({ allowedErrors: [/status of (409|500)/] });
 
   test('a reviewer keeps the comment and the list while the firm fails', async ({ page, signIn, firm }) => {
     const fail = (path: string, Message: string) => firm.setFaults({ next: { path, answer: 500, body: { Message } } });
@@ -68,7 +68,14 @@ test.describe(() => {
 
     fail('getGeoAttendanceRequestList', 'The list cannot be read.');
     await page.getByRole('button', { name: 'APPROVE' }).click();
-    await expect(page.getByText('The list cannot be read.')).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Maximiliane' })).toBeVisible();
+    await expect(page.getByText('Request processed successfully')).toBeVisible();
+
+    await page.getByRole('button', { name: 'Ilse' }).click();
+    await comment.fill('Mind the ferry times.');
+    await page.getByRole('button', { name: 'APPROVE' }).click();
+    await expect(page.getByText('This request has already been decided.')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Ilse' })).toBeHidden();
+    await page.getByRole('button', { name: 'Maximiliane' }).click();
+    await expect(comment).toHaveValue('');
   });
 });

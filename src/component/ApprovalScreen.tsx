@@ -80,6 +80,13 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
 
   const idOf = (row: Row) => row[id!] as Id;
   const placeOf = (row: Row) => (comment === 'of row' ? String(idOf(row)) : '');
+
+  const [refused, setRefused] = useState<Row>();
+  if (refused && !rows.some((row) => idOf(row) === idOf(refused))) {
+    setRefused(undefined);
+    setComments({ ...comments, [placeOf(refused)]: '' }); // else it would go with the next decision
+  }
+
   const openAnother = () => comment === 'of opened' && setComments({});
   const startAgain = () => {
     list.current?.closeSections();
@@ -94,7 +101,11 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
     const isDone = isAccepted(result);
     showFlashMessage(isDone ? (kind.done?.(result) ?? wordsOf(result, '')) : wordsOf(result));
-    if (!isDone) return result.type === 'SUCCESS' && reload(); // the request stays open with its comment, if it still waits
+    if (!isDone) {
+      if (result.type !== 'SUCCESS') return;
+      setRefused(row); // it stays open with its comment, if it still waits
+      return reload();
+    }
     setComments({});
     if (kind.thenBack) RootNavigation.goBack();
     else startAgain();
