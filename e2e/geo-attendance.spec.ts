@@ -29,7 +29,9 @@ test('who asks for a session outside of the office can check in once it is appro
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Please select End Date')).toBeVisible();
   await fillIn(today, today, 'On call, all day');
+  firm.setFaults({ next: { path: 'insertGeoAttendance', late: 1000 } });
   await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByRole('button', { name: 'Delete' }).first()).toBeDisabled();
   await expect(page.getByText('Request submitted successfully')).toBeVisible();
   expect(
     firm

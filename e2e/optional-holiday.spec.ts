@@ -10,8 +10,10 @@ test('an optional holiday is taken, pulled back, and free again', async ({ page,
   await page.getByRole('tab', { name: 'OP Holiday' }).click();
   await choose(page, 'Select Year', String(nextYear));
   await expect(page.getByText(`-Feb-${nextYear}`)).toBeVisible();
+  firm.setFaults({ next: { path: 'GetOptionalHolidayList', late: 1500 } });
   await page.getByRole('button', { name: 'APPLY' }).first().click();
   await expect(page.getByText('Optional holiday applied successfully.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'APPLY' }).first()).toBeDisabled();
   await expect(page.getByText('Applied', { exact: true })).toBeVisible();
   expect(firm.asked('OptionalHoliday/Apply')[0].body).toMatchObject({
     Holidaydate: expect.stringMatching(/^\d{4}-02-\d\dT00:00:00$/),

@@ -128,7 +128,14 @@ export function GeoAttendanceRequestScreen() {
               <Text style={styles.session}>{entry.session.SessionDescription}</Text>
             </View>
             {added.includes(entry) && (
-              <IconButton label="Delete" icon="trash" size={22} color={look.delete} onPress={() => remove(entry)} />
+              <IconButton
+                label="Delete"
+                icon="trash"
+                size={22}
+                color={look.delete}
+                disabled={isSending}
+                onPress={() => remove(entry)}
+              />
             )}
           </View>
         ))}

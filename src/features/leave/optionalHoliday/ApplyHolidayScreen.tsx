@@ -49,7 +49,11 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
           <Text style={styles.name}>{holiday.HolidayName}</Text>
           <Text style={styles.date}>{formatDate(holiday.Holidaydate, 'dddd, DD-MMM-YYYY', 'device')}</Text>
         </View>
-        <ApplyButton status={holiday.HolidayStatus} disabled={isApplying} onPress={() => apply(holiday)} />
+        <ApplyButton
+          status={holiday.HolidayStatus}
+          disabled={isApplying || holidays.isRefreshing}
+          onPress={() => apply(holiday)}
+        />
       </View>
     </View>
   );
