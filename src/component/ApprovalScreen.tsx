@@ -104,7 +104,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     if (!isDone) {
       if (result.type !== 'SUCCESS') return;
       setRefused(row); // it stays open with its comment, if it still waits
-      return reload();
+      return reloadAfterChange();
     }
     setComments({});
     if (kind.thenBack) RootNavigation.goBack();

@@ -24,6 +24,9 @@ export function showFlashMessage(message: string) {
   else if (same === banners.first()) banners.replace(same, { text }); // its time starts again
 }
 
+/** For a new press: what was said before would delay what comes of it, or be taken for it. */
+export const dropMessages = () => banners.all().forEach(banners.remove);
+
 /** Tells why something failed: what the server says, else the fallback. */
 export const flashFailure = (result: unknown, fallback?: string) => showFlashMessage(messageOf(result, fallback));
 

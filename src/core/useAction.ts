@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { log } from './log';
-import { banners, flashFailure } from './messages';
+import { dropMessages, flashFailure } from './messages';
 
 /**
  * A press that does nothing until the last one has ended: const [save, isSaving] = useAction(async () => …).
@@ -15,7 +15,7 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    for (const answered of banners.all()) banners.remove(answered); // else they delay what comes of this press
+    dropMessages();
     const start = async () => run(...given);
     await start().catch((failure) => {
       log('An action failed', failure);

@@ -36,6 +36,7 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   expect(banners.all()).not.toContainEqual({ text: 'Late' });
 
   act(() => result.current.reload());
+  expect(banners.first()).toBeUndefined();
   await act(async () => loads[5].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
   expect(result.current).toMatchObject({ rows: [], failure: null });
 });

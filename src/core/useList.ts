@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
-import { flashFailure } from './messages';
+import { dropMessages, flashFailure } from './messages';
 import type { ServiceResult } from './types';
 
 interface Options {
@@ -77,7 +77,10 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
     isLoading: !answer,
     isRefreshing: Boolean(answer && answer.turn !== turn && !turn.isQuiet),
     failure: answer?.failure ?? null,
-    reload: () => setTurn({}),
+    reload: () => {
+      dropMessages();
+      setTurn({});
+    },
     /** After something that the user was just told about: a failure would read as if that had gone wrong. */
     reloadAfterChange: () => setTurn({ isAfterChange: true }),
   };

@@ -77,7 +77,7 @@ export function GeoAttendanceRequestScreen() {
     setAdded((last) => last.filter((entry) => !entries.includes(entry)));
     setSearch(undefined);
     showFlashMessage('Request submitted successfully');
-    requests.reload();
+    requests.reloadAfterChange();
   });
 
   const remove = async (entry: GeoAttendanceRequestEntry) => {
