@@ -5,12 +5,17 @@ import { punches } from './attendance';
 import { homeWorking, regularizations } from './attendanceRequests';
 import { main, stamp, workday } from './kit';
 import { leaves } from './leave';
+import { takenOn } from './optionalHolidays';
 import type { Person } from './people';
 import type { Firm } from './state';
 import { waiting } from './waiting';
 
-/** Whether the person has asked for leave, a correction or to work from home on that day, and was not refused. */
+/**
+ * Whether the person has asked for leave, a correction or to work from home on that day, and was not refused, or has an
+ * optional holiday.
+ */
 function isExcused(firm: Firm, person: Person, date: Dayjs) {
+  if (takenOn(firm, person, date)) return true;
   return [
     ...leaves(firm).map((one) => ({ ...one, FromDate: one.Fromdate, ToDate: one.Todate })),
     ...regularizations(firm),
