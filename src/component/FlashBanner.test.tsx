@@ -28,6 +28,6 @@ test('messages show one after the other, two seconds each, and only in the newes
   act(() => loaderHandler.hideLoader());
   await pass(2200);
   expect(shown()).toEqual(['Second']);
-  await pass(600);
+  act(() => loaderHandler.showLoader()); // once more, after it was read
   expect(shown()).toEqual([]);
 });

@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
@@ -30,9 +30,16 @@ export function FlashBanner() {
 
 function Banner({ banner, isCovered }: { banner: { text: string }; isCovered: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
+  const shownAt = useRef(Infinity);
 
   useEffect(() => {
-    if (isCovered) return; // its time begins once it can be read
+    if (isCovered) {
+      // Its time begins once it can be read. After a second it was, and would be taken for what comes of the waiting.
+      if (Date.now() - shownAt.current > 1000) banners.remove(banner);
+      shownAt.current = Infinity;
+      return;
+    }
+    shownAt.current = Date.now();
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 300, useNativeDriver: false });
     const stay = Animated.sequence([fade(1), Animated.delay(2000), fade(0)]);
     stay.start(({ finished }) => finished && banners.remove(banner));
