@@ -21,6 +21,13 @@ export const shownDay = (value: DateValue) => formatDate(value, 'DD-MMM-YYYY', '
 
 export const shownDays = (from: DateValue, to: DateValue) => `${shownDay(from)} to ${shownDay(to)}`;
 
+/** The parts that the firm has given: "EL - 2 Day's". */
+export const dashed = (...parts: (string | null | undefined)[]) =>
+  parts
+    .map((part) => part?.trim())
+    .filter(Boolean)
+    .join(' - ');
+
 export function detailRows<Row>(
   details: readonly Detail<Row>[],
   row: Row,

@@ -1,5 +1,5 @@
 import { approvalScreen } from '@/component/ApprovalScreen';
-import { shownDays } from '@/component/requestDetails';
+import { dashed, shownDays } from '@/component/requestDetails';
 import AppConstants from '@/core/AppConstants';
 
 import { attachmentOf, decisionOn } from './decisions';
@@ -31,7 +31,7 @@ export const PendingWFHDetailsScreen = approvalScreen<PendingWFHItem>({
   title: 'Pending WFH Application',
   load: GetPendingWFH,
   id: 'TransID',
-  lines: (row) => [`${row.REQUESTDURATION} - ${shownDays(row.FromDate, row.ToDate)}`],
+  lines: (row) => [dashed(row.REQUESTDURATION, shownDays(row.FromDate, row.ToDate))],
   details: [
     ['Employee ID', 'employmentnumber'],
     ['From Date', 'FromDate', 'date'],

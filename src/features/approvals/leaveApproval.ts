@@ -1,5 +1,5 @@
 import { approvalScreen } from '@/component/ApprovalScreen';
-import { shownDays } from '@/component/requestDetails';
+import { dashed, shownDays } from '@/component/requestDetails';
 import AppConstants from '@/core/AppConstants';
 
 import { attachmentOf, decisionOn } from './decisions';
@@ -10,7 +10,7 @@ export const PendingLeaveDetailsScreen = approvalScreen<PendingLeaveItem>({
   title: 'Pending Leave Application',
   load: GetPendingLeaves,
   id: 'TransId',
-  lines: (row) => [`${row.LeaveCode.trim()} - ${row.NoofDays} Day's - ${shownDays(row.Fromdate, row.Todate)}`],
+  lines: (row) => [dashed(row.LeaveCode, `${row.NoofDays} Day's`, shownDays(row.Fromdate, row.Todate))],
   details: [
     ['Leave Type', 'LeaveCode'],
     ['Employee Id', 'EmploymentNumber'],

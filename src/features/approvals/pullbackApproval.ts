@@ -1,4 +1,5 @@
 import { approvalScreen } from '@/component/ApprovalScreen';
+import { dashed } from '@/component/requestDetails';
 import AppConstants from '@/core/AppConstants';
 
 import { decisionOn } from './decisions';
@@ -18,7 +19,7 @@ export const PullbackLeaveScreen = approvalScreen<PullbackLeaveItem>({
   title: 'Pullback Leave Application',
   load: GetPullbackLeaveApproveRejectList,
   id: 'RequestTransid',
-  lines: (row) => [`${row.LeaveCode} - ${row.Duration} Day's`],
+  lines: (row) => [dashed(row.LeaveCode, `${row.Duration} Day's`)],
   details: [
     ['Employee Id', 'EmploymentNumber'],
     ['From Date', 'StartDate', 'date'],

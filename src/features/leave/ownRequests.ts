@@ -1,5 +1,5 @@
 import { ownRequestsScreen } from '@/component/OwnRequestsScreen';
-import { shownDay, shownDays } from '@/component/requestDetails';
+import { dashed, shownDay, shownDays } from '@/component/requestDetails';
 import { formatDate, now, type DateValue } from '@/core/dates';
 import {
   GetPullbackAR,
@@ -17,7 +17,7 @@ export const LeaveStatusScreen = ownRequestsScreen<AppliedLeave>({
   load: GetPullbackLeave,
   id: 'TransId',
   name: (row) => row.InitiatedBy,
-  line: (row) => `${row.LeaveCode} - ${shownDays(row.Fromdate, row.Todate)}`,
+  line: (row) => dashed(row.LeaveCode, shownDays(row.Fromdate, row.Todate)),
   status: 'LeaveStatus',
   details: [
     ['Leave Type', 'LeaveName'],
@@ -53,7 +53,7 @@ export const ARStatusScreen = ownRequestsScreen<AppliedAR>({
   id: 'ID',
   name: (row) => row.InitiatedBy,
   photo: 'EmployeeId',
-  line: (row) => `${row.AttendanceCategory} - ${shownDays(row.FromDate, row.ToDate)}`,
+  line: (row) => dashed(row.AttendanceCategory, shownDays(row.FromDate, row.ToDate)),
   status: 'requeststatus',
   details: [
     ['Regularization Category', 'AttendanceCategory'],
@@ -95,7 +95,7 @@ export const HolidayStatusScreen = ownRequestsScreen<AppliedHoliday>({
   load: GetPullbackOptionalHolidays,
   id: 'TransId',
   name: (_, user) => user.Name,
-  line: (row) => `${row.HolidayDesc} - ${shownDay(row.Holidaydate)}`,
+  line: (row) => dashed(row.HolidayDesc, shownDay(row.Holidaydate)),
   details: [
     ['Employee Id', (_, user) => user.EmploymentNumber],
     ['Holiday Date', 'Holidaydate', 'date'],
