@@ -27,6 +27,8 @@ export interface DonutProps {
 
 /** Room around the ring for the beads. */
 const margin = 14;
+/** Room for a number: phones give a text no more than what it lies in has. */
+const room = 80;
 
 export function DonutContent({ slices, size = AppConstants.ScaledPixel[200], thin }: DonutProps) {
   const share = useGrowth();
@@ -60,7 +62,11 @@ export function DonutContent({ slices, size = AppConstants.ScaledPixel[200], thi
         const [x, y] = ring.centroid(part);
         return (
           !isUnlabelled && (
-            <View key={part.index} style={[styles.place, { left: middle + x, top: middle + y }]}>
+            <View
+              key={part.index}
+              pointerEvents="box-none"
+              style={[styles.place, { left: middle + x - room / 2, top: middle + y - room / 2 }]}
+            >
               <Pressable
                 role={onPress ? 'button' : 'img'}
                 aria-label={`${name}: ${value}`}
@@ -92,8 +98,7 @@ function useGrowth() {
 }
 
 const styles = StyleSheet.create({
-  /** A point, with the number centred on it. */
-  place: { position: 'absolute', width: 0, height: 0, alignItems: 'center', justifyContent: 'center' },
+  place: { position: 'absolute', width: room, height: room, alignItems: 'center', justifyContent: 'center' },
   bead: {
     height: AppConstants.ScaledPixel[28],
     minWidth: AppConstants.ScaledPixel[28],
