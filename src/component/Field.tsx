@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     color: look.secondaryText,
   },
   text: {
-    paddingVertical: 0,
+    padding: 0,
     fontFamily: AppConstants.regularFont,
     fontSize: AppConstants.inputSize,
     color: AppConstants.headerColor,
