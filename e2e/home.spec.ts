@@ -114,10 +114,13 @@ test('who checks in right after opening the app tells where they are now, not wh
   expect(firm.asked('SaveAttendanceTransaction')[0].body.Latitude).toBe(places.lanternYard.latitude);
 });
 
-test('who allows the position before everything is prepared still sees the address', async ({ page, signIn, firm }) => {
-  firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 3000 } });
+test('who allows the position before everything is prepared still sees the address', async ({ page, signIn }) => {
+  let goOn = () => {};
+  const isSeen = new Promise<void>((resolve) => (goOn = resolve));
+  await page.route(/GetEmployeeConfig/, (route) => isSeen.then(() => route.continue()));
   await signIn(people.noor);
   await button(page, 'Latitude - 12.5, Longitude - 77.25').waitFor();
+  goOn();
   await button(page, places.marenholtHouse.address).waitFor();
 });
 
