@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { expect, openWork, test } from './fixtures';
+import { expect, openWork, setVisible, test } from './fixtures';
 import { voiceOf } from './voice';
 
 async function fillIn(form: Locator, fields: Record<string, string>) {
@@ -54,6 +54,21 @@ test('a night shift is corrected by times and approved together with two others'
   await expect(page.getByRole('button', { name: 'Night Shift' })).toContainText('Status: Approved');
 });
 
+test('a form that stays open overnight takes the new day', async ({ page, signIn }) => {
+  await page.clock.install();
+  await signIn(people.noor);
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.getByRole('tab', { name: 'AR', exact: true }).click();
+  const lastDay = page.getByRole('tabpanel', { name: 'AR' }).getByLabel('To date');
+  await expect(lastDay).toHaveAttribute('max', dayjs().format('YYYY-MM-DD'));
+
+  const tomorrow = dayjs().add(1, 'day');
+  await setVisible(page, false);
+  await page.clock.setSystemTime(tomorrow.toDate());
+  await setVisible(page, true);
+  await expect(lastDay).toHaveAttribute('max', tomorrow.format('YYYY-MM-DD'));
+});
+
 test.describe(() => {
   test.use({ allowedErrors: [/status of 409/] });
 
@@ -88,9 +103,10 @@ test.describe(() => {
   test.use({ allowedErrors: [/status of 403/] });
 
   test('a manager applies for somebody in the team, which a colleague cannot', async ({ signIn }) => {
+    const day = dayjs().add(30, 'day').format('DD-MMM-YYYY');
     const inputData = {
-      fromDate: '05-Mar-2027',
-      toDate: '05-Mar-2027',
+      fromDate: day,
+      toDate: day,
       userId: people.noor.id,
       leaveDuration: { id: 1, value: 'FL' },
       leaveReason: 'Her train does not run.',

@@ -84,6 +84,16 @@ export async function openWork(page: Page, group: string, kind: string) {
   await page.getByRole('button', { name: kind }).click();
 }
 
+/** What the browser does when the user goes to another app, and comes back. */
+export const setVisible = (page: Page, isVisible: boolean) =>
+  page.evaluate(
+    (state) => {
+      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isVisible ? 'visible' : 'hidden',
+  );
+
 export async function signOut(page: Page) {
   await page.evaluate(() => openRoute!('SETTING'));
   await page.getByRole('button', { name: 'SignOut' }).click();

@@ -6,19 +6,9 @@ import { geoRequests } from '../firm/geoAttendance';
 import { announceMessage, connected } from '../firm/home';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, expect, setVisible, test } from './fixtures';
 
 const marenholt = (firm: PracticeFirm) => firm.state.firms[0];
-
-/** What the browser does when the user goes to another app, and comes back. */
-const setVisible = (page: Page, isVisible: boolean) =>
-  page.evaluate(
-    (state) => {
-      Object.defineProperty(document, 'visibilityState', { configurable: true, value: state });
-      document.dispatchEvent(new Event('visibilitychange'));
-    },
-    isVisible ? 'visible' : 'hidden',
-  );
 
 /** Counts the timers that do something each minute. */
 async function countTimers(page: Page) {

@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { now } from '@/core/dates';
+import { useToday } from '@/core/useToday';
 
 import { CalendarDayCell, type CalendarDay } from './CalendarDayCell';
 import { calendarTheme, type CalendarTheme, type MarkedDates } from './dayLook';
@@ -42,7 +42,7 @@ export function MonthPage({
   theme,
   onDayPress,
 }: MonthPageProps) {
-  const today = now().format('YYYY-MM-DD');
+  const today = useToday();
   const start = month.date(1).subtract(daysBefore(month, firstDay), 'day');
   return (
     <View style={styles.grid}>

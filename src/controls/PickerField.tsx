@@ -6,6 +6,7 @@ import { Button } from '@/component/Button';
 import { Field } from '@/component/Field';
 import { PopupFrame } from '@/component/PopupFrame';
 import { now, readDate } from '@/core/dates';
+import { useToday } from '@/core/useToday';
 import { openDatePicker, type Moment } from '@/platform/datePicker';
 
 import { momentForms } from './momentForms';
@@ -26,8 +27,9 @@ export interface PickerFieldProps extends Omit<ComponentProps<typeof Field>, 'va
 /** Under `DateField` and `TimeField`: opens the device's own picker. */
 export function PickerField({ mode, shown, value, min, max, start, onChange, ...field }: PickerFieldProps) {
   const [draft, setDraft] = useState<Date>();
+  const today = useToday();
   const read = (text?: string) =>
-    text ? readDate(mode === 'time' ? `${now().format('YYYY-MM-DD')}T${text}` : text, 'device').toDate() : undefined;
+    text ? readDate(mode === 'time' ? `${today}T${text}` : text, 'device').toDate() : undefined;
   const moment = { mode, value: read(value || start) ?? now().toDate(), min: read(min), max: read(max) };
   const report = (date?: Date) => {
     if (!date) return;

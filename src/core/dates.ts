@@ -14,7 +14,10 @@ dayjs.extend(advancedFormat); // "Do" for 5th
 export type Zone = 'device' | 'UTC' | 'written';
 export type DateValue = string | number | Date | Dayjs | null | undefined;
 
-/** The present time. Tests set it with `jest.useFakeTimers({ now })`, in the browser with `page.clock`. */
+/**
+ * The present time; components draw with `useToday`. Tests set it with `jest.useFakeTimers({ now })`, in the browser with
+ * `page.clock`.
+ */
 export const now = () => dayjs();
 
 const forms = ['DD-MMM-YYYY', 'DD-MMM-YYYY HH:mm', 'DD-MMM-YYYY HH:mm:ss', 'MM/DD/YYYY', 'MM/DD/YYYY HH:mm:ss'];

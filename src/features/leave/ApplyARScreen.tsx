@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { Field } from '@/component/Field';
 import { Hint } from '@/component/Walkthrough';
 import AppConstants from '@/core/AppConstants';
-import { now } from '@/core/dates';
 import { trimHTMLTags } from '@/core/messages';
+import { useToday } from '@/core/useToday';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DateField } from '@/controls/DateField';
 import { SearchableDropdown } from '@/controls/SearchableDropdown';
@@ -38,6 +38,7 @@ export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
   const [{ employeeId, days, duration, reason }] = useState(() => prefilled(route.params));
   const [form, setForm] = useState<ARForm>({ ...emptyARForm, days, duration, reason });
   const change = (part: Partial<ARForm>) => setForm((last) => ({ ...last, ...part }));
+  const today = useToday();
   const categories = useChoices(getARCategory);
   const [spokenCategory, sayCategory] = useSpokenChoice();
   const [spokenDuration, sayDuration] = useSpokenChoice();
@@ -81,7 +82,7 @@ export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
       ) : (
         <>
           <Hint order={2} text={CopilotInstructions.arDate}>
-            <DayRangeFields days={form.days} onChange={(days) => change({ days })} max={now()} />
+            <DayRangeFields days={form.days} onChange={(days) => change({ days })} max={today} />
           </Hint>
           <Hint order={3} text={CopilotInstructions.arBasedDuration}>
             <DurationField
@@ -115,7 +116,7 @@ const ends = [
 /** The day that is corrected, and when its work began and ended. */
 function TimeSpan({ form, onChange }: { form: ARForm; onChange: (part: Partial<ARForm>) => void }) {
   const { attendanceDate, days, times } = form;
-  const today = now().format('YYYY-MM-DD');
+  const today = useToday();
   const limits = dayLimits(form, today);
   return (
     <>

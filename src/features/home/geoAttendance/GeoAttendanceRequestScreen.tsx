@@ -8,7 +8,7 @@ import { Text } from '@/component/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
 import AppConstants from '@/core/AppConstants';
-import { formatDate, now } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';
@@ -16,6 +16,7 @@ import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
 import { getUserInfo } from '@/core/user';
 
 import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
@@ -40,6 +41,7 @@ export function GeoAttendanceRequestScreen() {
   const sessions = useList(GetSession);
   const requests = useList(GetEmpAttendanceRequestList, { isQuiet: true });
 
+  const today = useToday();
   const [days, setDays] = useState(noDays);
   const [chosen, setChosen] = useState<GeoAttendanceSession>();
   const [added, setAdded] = useState<GeoAttendanceRequestEntry[]>([]);
@@ -96,7 +98,7 @@ export function GeoAttendanceRequestScreen() {
           onChange={(start) => chooseDays({ ...days, start })}
           disabled={isTrackingOn || hasSchedule}
           {...dateRules}
-          min={now()}
+          min={today}
         />
         <DateField
           label="End Date"
@@ -105,7 +107,7 @@ export function GeoAttendanceRequestScreen() {
           onChange={(end) => chooseDays({ ...days, end })}
           disabled={isTrackingOn}
           {...dateRules}
-          min={now()}
+          min={today}
         />
       </View>
       <AnchoredDropdown

@@ -12,6 +12,7 @@ import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
 
 import { absences, countDays, markDays } from './attendanceMonth';
 import { GetEmployeeAttendanceDetails } from './services';
@@ -30,6 +31,7 @@ const views = [
 
 /** Somebody's attendance month by month: the calendar, and below it the days of absence or how many there were. */
 export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMonthCalendarProps) {
+  const today = useToday();
   const [month, turnTo] = useMonth();
   const { rows, isLoading, failure, reload } = useList(() => GetEmployeeAttendanceDetails(month, userId), {
     of: `${userId} ${month}`,
@@ -45,7 +47,7 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
         pagingEnabled
         hideExtraDays
         firstDay={1}
-        markedDates={markDays(rows, now().format('YYYY-MM-DD'))}
+        markedDates={markDays(rows, today)}
         onDayPress={({ dateString }) => onDateSelected(dateString)}
         onVisibleMonthsChange={turnTo}
       />

@@ -6,10 +6,11 @@ import { Field } from '@/component/Field';
 import { Text } from '@/component/Text';
 import { Hint } from '@/component/Walkthrough';
 import AppConstants from '@/core/AppConstants';
-import { now } from '@/core/dates';
+import { readDate } from '@/core/dates';
 import { showFlashMessage, trimHTML } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
 import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
 import { DateField } from '@/controls/DateField';
 
 import { ApplyForm, type ApplyScreenProps } from '../ApplyForm';
@@ -24,7 +25,7 @@ const emptyClaim: CompOffClaim = { day: '', isHalfDay: false, reason: '' };
 export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
   const [claim, setClaim] = useState(emptyClaim);
   const change = (part: Partial<CompOffClaim>) => setClaim((last) => ({ ...last, ...part }));
-  const yesterday = now().subtract(1, 'day');
+  const yesterday = readDate(useToday(), 'written').subtract(1, 'day');
 
   const settings = useList(GetValidatedLeaveTypes, { isQuiet: true });
   const lookUpDay = () => GetCompOffDayAttendance(claim.day);
