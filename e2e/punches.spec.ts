@@ -78,23 +78,26 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
   });
 
   test('what was punched without the services comes to the firm later, with its own times', async ({ page, firm }) => {
-    const times: number[] = [];
-    const noteTime = () => times.push(Date.now());
+    const spans: [begin: number, end: number][] = [];
+    const note = async (punch: (page: Page) => Promise<void>) => {
+      const begin = dayjs().startOf('second').valueOf(); // as exact as the firm is
+      await punch(page);
+      spans.push([begin, Date.now()]);
+    };
 
     firm.setFaults({ services: 'off' });
-    noteTime();
-    await checkIn(page);
+    await note(checkIn);
     await page.reload();
     await button(page, 'Check-Out').waitFor();
-    noteTime();
-    await checkOut(page);
+    await note(checkOut);
     firm.setFaults({ services: 'on' });
-    noteTime();
-    await checkIn(page);
+    await note(checkIn);
 
     await expect.poll(() => kinds(firm)).toEqual(['Reader In', 'Reader Out', 'Reader In']);
     for (const [i, { AttendanceDate }] of today(firm).entries()) {
-      expect(Math.abs(dayjs(AttendanceDate).valueOf() - times[i])).toBeLessThan(2500);
+      const time = dayjs(AttendanceDate).valueOf();
+      expect(time).toBeGreaterThanOrEqual(spans[i][0]);
+      expect(time).toBeLessThanOrEqual(spans[i][1]);
     }
   });
 
