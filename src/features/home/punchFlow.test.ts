@@ -1,3 +1,4 @@
+import { writeDevice } from '@/core/deviceStore';
 import { banners } from '@/core/messages';
 import { store, updateUserConfiguration } from '@/core/store';
 import { ask } from '@/platform/dialog';
@@ -57,6 +58,16 @@ test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean,
   start(state, mustRequest).promptPunchIn(needsFace);
   await settled();
   expect(happened().split(' and ').sort()).toEqual(expected.split(' and ').sort());
+});
+
+test('nobody is tracked because of a session that was approved for another day', async () => {
+  await writeDevice('GeoAttendance', { requests: [], sessions: [] });
+  answer('Yes');
+  const tracking = { startSchedule: jest.fn(), cancelSchedule: jest.fn() };
+  start({ session: { start: '00:00', end: '23:59' }, tracking }, true).promptPunchIn(false);
+  await settled();
+  expect(getPunchInOut).toHaveBeenCalled();
+  expect(tracking.startSchedule).not.toHaveBeenCalled();
 });
 
 test('who has checked in by hand outside of the office is not checked out without a question', async () => {

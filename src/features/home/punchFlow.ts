@@ -71,6 +71,7 @@ export function createPunchFlow(home: HomeStore) {
 
   async function punchIn(faceVerified: boolean, mode: PunchMode) {
     if (!(await punch('Login', 'Login', mode))) return;
+    if (settings().RequestGeoAttendance) await recallSession(home, false); // the known one may be that of another day
     const { session, tracking } = home.get();
     if (session) tracking?.startSchedule(session.start, session.end);
     if (faceVerified) return showFlashMessage('Check-In with successful Face Authentication');
