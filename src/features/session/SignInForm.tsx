@@ -17,7 +17,7 @@ import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
 
-import { FirmLogo } from './FirmLogo';
+import { FirmHeading } from './FirmHeading';
 import { getOffice365Token } from './office365';
 import { loginUser } from './services';
 import { complaintAbout, refusalText, remember, type Entry } from './signIn';
@@ -67,12 +67,7 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
   return (
     <>
       <FadeIn delay={0}>
-        <View style={styles.logo}>
-          <FirmLogo />
-        </View>
-        <Text role="heading" style={styles.title}>
-          Sign in to Quorvane
-        </Text>
+        <FirmHeading title="Sign in to Quorvane" />
       </FadeIn>
       <FadeIn delay={100}>
         <Text style={styles.prompt}>Enter your {byEmail ? 'work email' : 'user name'} & password</Text>
@@ -165,13 +160,6 @@ async function openApp(hasSensor: boolean, lastLoggedIn: object) {
 
 const { ScaledHeight, ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
-  logo: { marginTop: ScaledHeight[47] },
-  title: {
-    marginTop: ScaledHeight[37],
-    fontFamily: AppConstants.boldFont,
-    fontSize: AppConstants.signText,
-    lineHeight: ScaledPixel[36],
-  },
   prompt: {
     marginTop: 6,
     marginBottom: ScaledHeight[29],

@@ -14,7 +14,7 @@ import { Routes } from '@/core/routes';
 import { store, updateNavigation, useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 
-import { FirmLogo } from './FirmLogo';
+import { FirmHeading } from './FirmHeading';
 import { MarkedScreen } from './MarkedScreen';
 import { unlockFault } from './unlock';
 import { useSensor } from './useSensor';
@@ -38,12 +38,7 @@ export function WelcomeBackScreen() {
 
   return (
     <MarkedScreen mark="corner">
-      <View style={styles.logo}>
-        <FirmLogo />
-      </View>
-      <Text role="heading" style={styles.title}>
-        Welcome Back!
-      </Text>
+      <FirmHeading title="Welcome Back!" />
       <Text style={styles.name}>{user?.Name}</Text>
 
       <Text style={styles.caption}>Login using password</Text>
@@ -90,13 +85,6 @@ export function WelcomeBackScreen() {
 
 const { ScaledHeight, ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
-  logo: { marginTop: ScaledHeight[47] },
-  title: {
-    marginTop: ScaledHeight[37],
-    fontFamily: AppConstants.boldFont,
-    fontSize: AppConstants.signText,
-    lineHeight: ScaledPixel[36],
-  },
   name: { marginTop: 4, fontSize: AppConstants.buttonSize, lineHeight: ScaledPixel[26] },
   caption: {
     marginTop: ScaledHeight[36],

@@ -1,17 +1,30 @@
 import { useEffect, useState } from 'react';
-import { Image } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { Logo } from '@/component/Logo';
 import { Picture } from '@/component/Picture';
+import { Text } from '@/component/Text';
 import AppConstants from '@/core/AppConstants';
 import { useStore } from '@/core/store';
 
-const { ScaledPixel } = AppConstants;
+const { ScaledHeight, ScaledPixel } = AppConstants;
 const height = ScaledPixel[32];
 const widest = ScaledPixel[200];
 
+/** What a form begins with that is seen before the app opens: whose app it is, and a title. */
+export const FirmHeading = ({ title }: { title: string }) => (
+  <>
+    <View style={styles.logo}>
+      <FirmLogo />
+    </View>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+  </>
+);
+
 /** The firm's own logo; the app's when there is none or it cannot be loaded. */
-export function FirmLogo() {
+function FirmLogo() {
   const organization = useStore((state) => state.organization);
   const url = organization?.LogoURL;
   const [size, setSize] = useState<{ width: number; height: number } | null>();
@@ -28,3 +41,13 @@ export function FirmLogo() {
   if (!url || size === null) return <Logo width={ScaledPixel[160]} />;
   return <Picture source={{ uri: url }} height={height} {...size} label={organization.NickName} />;
 }
+
+const styles = StyleSheet.create({
+  logo: { marginTop: ScaledHeight[47] },
+  title: {
+    marginTop: ScaledHeight[37],
+    fontFamily: AppConstants.boldFont,
+    fontSize: AppConstants.signText,
+    lineHeight: ScaledPixel[36],
+  },
+});
