@@ -5,8 +5,8 @@ import { Keyboard, StyleSheet } from 'react-native';
 import { Button } from '@/component/Button';
 import { Field } from '@/component/Field';
 import { PopupFrame } from '@/component/PopupFrame';
-import { now, readDate } from '@/core/dates';
-import { useToday } from '@/core/useToday';
+import { readDate } from '@/core/dates';
+import { useClock, useToday } from '@/core/useToday';
 import { openDatePicker, type Moment } from '@/platform/datePicker';
 
 import { momentForms } from './momentForms';
@@ -28,9 +28,11 @@ export interface PickerFieldProps extends Omit<ComponentProps<typeof Field>, 'va
 export function PickerField({ mode, shown, value, min, max, start, onChange, ...field }: PickerFieldProps) {
   const [draft, setDraft] = useState<Date>();
   const today = useToday();
+  const clock = useClock();
   const read = (text?: string) =>
     text ? readDate(mode === 'time' ? `${today}T${text}` : text, 'device').toDate() : undefined;
-  const moment = { mode, value: read(value || start) ?? now().toDate(), min: read(min), max: read(max) };
+  const present = readDate(`${today}T${clock}`, 'device').toDate();
+  const moment = { mode, value: read(value || start) ?? present, min: read(min), max: read(max) };
   const report = (date?: Date) => {
     if (!date) return;
     // Android's clock offers the times outside the limits too.

@@ -9,7 +9,7 @@ interface Options {
   of?: string | number | boolean | null;
   /** Loads again whenever the user comes back to the screen. */
   onFocus?: boolean;
-  /** Whether nothing is said when the list cannot be loaded; else only for somebody who comes back. */
+  /** Whether nothing is said when the list cannot be loaded. Left out, only those who come back are told nothing. */
   isQuiet?: boolean;
   /** Empties the list when it cannot be loaded again. */
   clearOnFailure?: boolean;

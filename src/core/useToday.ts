@@ -8,4 +8,9 @@ import { now } from './dates';
  * Today as "2026-03-11", also for a screen that stays open overnight: what a component reads from `now()` while it is
  * drawn, the compiler keeps for as long as the component lives.
  */
-export const useToday = () => useSyncExternalStore(onAppState, () => now().format('YYYY-MM-DD'));
+export const useToday = () => useNow('YYYY-MM-DD');
+
+/** The time as "17:05", just as fresh. */
+export const useClock = () => useNow('HH:mm');
+
+const useNow = (form: string) => useSyncExternalStore(onAppState, () => now().format(form));

@@ -9,6 +9,7 @@ import { now } from '@/core/dates';
 import { confirm, showAlert } from '@/core/messages';
 import { store, useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
+import { useClock } from '@/core/useToday';
 
 import { endOfDay, inAMinute, stageOf, timesOf, todayAt } from './schedule';
 import { cancelTracking, startTracking } from './tracker';
@@ -25,6 +26,7 @@ export function TrackingForm({ RequestGeoAttendance, onClose }: TrackingFormProp
   const [{ start, end }, setTimes] = useState(() =>
     isTrackingOn && schedule ? timesOf(schedule) : { start: inAMinute(), end: endOfDay() },
   );
+  const present = useClock();
   const minutes = end.diff(start, 'minute');
 
   const pickStart = (time: string) => {
@@ -56,13 +58,7 @@ export function TrackingForm({ RequestGeoAttendance, onClose }: TrackingFormProp
     <View style={styles.form}>
       <Text style={styles.text}>Please select the duration for which your location needs to be tracked.</Text>
       <View style={styles.fields}>
-        <TimeField
-          {...field}
-          label="Start Time"
-          value={start.format('HH:mm')}
-          min={now().format('HH:mm')}
-          onChange={pickStart}
-        />
+        <TimeField {...field} label="Start Time" value={start.format('HH:mm')} min={present} onChange={pickStart} />
         <TimeField
           {...field}
           label="End Time"

@@ -4,8 +4,8 @@ import { IconButton } from '@/component/IconButton';
 import { DateField } from '@/controls/DateField';
 import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';
-import { now } from '@/core/dates';
 import { look } from '@/core/look';
+import { useClock } from '@/core/useToday';
 
 import type { Span } from './trips';
 
@@ -20,6 +20,7 @@ interface TripFilterProps {
 /** Floats over the map: which day is shown, and which part of it. */
 export function TripFilter({ span, onChange, hasTimes, onRefresh }: TripFilterProps) {
   const { start, end } = span;
+  const clock = useClock();
   // The time that was picked last stays when they exclude each other.
   const pickStart = (time: string) => onChange({ ...span, start: time, end: end > time ? end : '' });
   const pickEnd = (time: string) => onChange({ ...span, start: time > start ? start : '', end: time });
@@ -50,7 +51,7 @@ export function TripFilter({ span, onChange, hasTimes, onRefresh }: TripFilterPr
             label="End Time"
             value={end}
             format="hh:mm A"
-            min={start || now().format('HH:mm')}
+            min={start || clock}
             onChange={pickEnd}
             style={styles.field}
           />
