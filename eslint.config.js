@@ -1,10 +1,12 @@
-const { existsSync, readdirSync } = require('node:fs');
+const { readdirSync } = require('node:fs');
 const expo = require('eslint-config-expo/flat');
 
 // Each layer may import from the ones below it, never from those above.
 const layers = ['shell', 'features', 'controls', 'component', 'core', 'platform', 'images'];
-const features = existsSync('src/features') ? readdirSync('src/features') : [];
-const openToAll = features.flatMap((name) => [`./${name}/services.ts`, `./${name}/types.ts`]);
+const features = readdirSync('src/features');
+const openToAll = readdirSync('src/features', { recursive: true })
+  .filter((file) => /(^|[\\/])(services|types)\.ts$/.test(file))
+  .map((file) => `./${file}`);
 
 module.exports = [
   { ignores: ['dist*', '.expo', 'android', 'ios', '.cache'] },

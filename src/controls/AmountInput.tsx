@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { Field } from '@/component/Field';
+import { Field } from '@/component/basic/Field';
 import { formatAmountInput } from '@/core/money';
 
 interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {

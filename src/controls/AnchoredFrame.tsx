@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode, type RefObject } from 'react';
 import { Keyboard, StyleSheet, useWindowDimensions, type StyleProp, type View, type ViewStyle } from 'react-native';
 
-import { PopupFrame } from '@/component/PopupFrame';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
 
 import { listHeight, placeUnder, type Place } from './dropdown';
 

@@ -1,7 +1,7 @@
 import { FlatList, Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Icon } from '@/component/Icon';
-import { Text } from '@/component/Text';
+import { Icon } from '@/component/basic/Icon';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 

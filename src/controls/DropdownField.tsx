@@ -1,8 +1,8 @@
 import { StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 import type { Ref } from 'react';
 
-import { Field } from '@/component/Field';
-import { Icon } from '@/component/Icon';
+import { Field } from '@/component/basic/Field';
+import { Icon } from '@/component/basic/Icon';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 

@@ -1,10 +1,10 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { Field } from '@/component/Field';
-import { PopupFrame } from '@/component/PopupFrame';
-import { Text } from '@/component/Text';
+import { Button } from '@/component/basic/Button';
+import { Field } from '@/component/basic/Field';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
 export interface InsertLinkModalHandle {

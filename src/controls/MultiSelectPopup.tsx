@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { PopupFrame } from '@/component/PopupFrame';
+import { Button } from '@/component/basic/Button';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
 
 import { ChoiceList } from './ChoiceList';
 

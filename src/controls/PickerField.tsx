@@ -2,9 +2,9 @@ import DateTimePicker from '@react-native-community/datetimepicker';
 import { useState, type ComponentProps } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { Field } from '@/component/Field';
-import { PopupFrame } from '@/component/PopupFrame';
+import { Button } from '@/component/basic/Button';
+import { Field } from '@/component/basic/Field';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { readDate } from '@/core/dates';
 import { useClock, useToday } from '@/core/useToday';
 import { openDatePicker, type Moment } from '@/platform/datePicker';

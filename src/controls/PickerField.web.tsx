@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
-import { Field } from '@/component/Field';
+import { Field } from '@/component/basic/Field';
 
 import type { PickerFieldProps } from './PickerField';
 

@@ -1,4 +1,4 @@
-import { Icon } from '@/component/Icon';
+import { Icon } from '@/component/basic/Icon';
 import AppConstants from '@/core/AppConstants';
 import type { IconName } from '@/images/icons';
 

@@ -2,11 +2,11 @@ import type { DOMImperativeFactory } from 'expo/dom';
 import { useEffect, useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { fontSizes } from '@/component/htmlRules';
-import { Icon } from '@/component/Icon';
-import { late } from '@/component/late';
-import { PopupFrame } from '@/component/PopupFrame';
-import { Text } from '@/component/Text';
+import { fontSizes } from '@/component/html/htmlRules';
+import { Icon } from '@/component/basic/Icon';
+import { late } from '@/component/basic/late';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { openURL } from '@/core/links';
 import { look } from '@/core/look';

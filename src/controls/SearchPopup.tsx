@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icon } from '@/component/Icon';
-import { PopupFrame } from '@/component/PopupFrame';
-import { Text } from '@/component/Text';
-import { TextInput } from '@/component/TextInput';
+import { Icon } from '@/component/basic/Icon';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
+import { TextInput } from '@/component/basic/TextInput';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 

@@ -1,6 +1,6 @@
 import { useContext, useImperativeHandle, useState, type Ref } from 'react';
 
-import { PageShown } from '@/component/PageShown';
+import { PageShown } from '@/component/screen/PageShown';
 
 import type { SingleChoiceProps } from './AnchoredDropdown';
 import { ChoiceList } from './ChoiceList';

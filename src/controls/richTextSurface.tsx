@@ -7,7 +7,7 @@ import { StarterKit } from '@tiptap/starter-kit';
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
 import { useEffect, useRef, type Ref } from 'react';
 
-import { fontSizes, safeLink } from '@/component/htmlRules';
+import { fontSizes, safeLink } from '@/component/html/htmlRules';
 
 /** Functions given are called from within a web view of its own on phones, so they answer later. */
 interface RichTextSurfaceProps {

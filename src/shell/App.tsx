@@ -5,10 +5,10 @@ import { LogBox, StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { BusyOverlay } from '@/component/BusyOverlay';
-import { DialogHost } from '@/component/DialogHost';
-import { ErrorBoundary } from '@/component/ErrorBoundary';
-import { FlashBanner } from '@/component/FlashBanner';
+import { BusyOverlay } from '@/component/overlay/BusyOverlay';
+import { DialogHost } from '@/component/overlay/DialogHost';
+import { ErrorBoundary } from '@/component/screen/ErrorBoundary';
+import { FlashBanner } from '@/component/overlay/FlashBanner';
 import AppConstants from '@/core/AppConstants';
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
 import { restoreStore } from '@/core/savedStore';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { EmptyList } from '@/component/EmptyList';
-import { Screen } from '@/component/Screen';
+import { EmptyList } from '@/component/list/EmptyList';
+import { Screen } from '@/component/screen/Screen';
 
 /** Stands in for a screen that this version of the app does not have. */
 export function NotAvailable() {

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 
-import { ErrorBoundary } from '@/component/ErrorBoundary';
+import { ErrorBoundary } from '@/component/screen/ErrorBoundary';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';

@@ -2,9 +2,9 @@ import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Fragment, useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
-import { Badge } from '@/component/Badge';
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
+import { Badge } from '@/component/basic/Badge';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { Routes } from '@/core/routes';

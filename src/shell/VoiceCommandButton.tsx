@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Picture } from '@/component/Picture';
+import { Picture } from '@/component/basic/Picture';
 import AppConstants from '@/core/AppConstants';
 import { emitEvent } from '@/core/events';
 import { showAlert, showFlashMessage } from '@/core/messages';

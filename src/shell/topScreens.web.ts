@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-import { late } from '@/component/late';
+import { late } from '@/component/basic/late';
 import type { RouteName } from '@/core/routes';
 import { screens as session } from '@/features/session/screens';
 

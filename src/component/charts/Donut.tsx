@@ -1,4 +1,4 @@
-import { late } from '../late';
+import { late } from '../basic/late';
 import type { DonutProps } from './DonutContent';
 
 /** A ring of parts with their numbers. */

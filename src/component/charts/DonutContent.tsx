@@ -5,7 +5,7 @@ import Svg, { G, Path } from 'react-native-svg';
 
 import AppConstants from '@/core/AppConstants';
 
-import { Text } from '../Text';
+import { Text } from '../basic/Text';
 import { partLook } from './partLook';
 
 interface Slice {

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
-import { Text } from '../Text';
+import { Text } from '../basic/Text';
 import { partLook } from './partLook';
 
 export interface Bar {

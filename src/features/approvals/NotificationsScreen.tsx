@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { EmptyList } from '@/component/EmptyList';
-import { Picture } from '@/component/Picture';
-import { Screen } from '@/component/Screen';
-import { SearchableAccordionList } from '@/component/SearchableAccordionList';
-import { Text } from '@/component/Text';
+import { EmptyList } from '@/component/list/EmptyList';
+import { Picture } from '@/component/basic/Picture';
+import { Screen } from '@/component/screen/Screen';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';

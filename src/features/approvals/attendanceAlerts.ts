@@ -1,5 +1,5 @@
-import { approvalScreen } from '@/component/ApprovalScreen';
-import { shownDay } from '@/component/requestDetails';
+import { approvalScreen } from '@/component/request/ApprovalScreen';
+import { shownDay } from '@/component/request/requestDetails';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 

@@ -1,5 +1,5 @@
-import { approvalScreen } from '@/component/ApprovalScreen';
-import { dashed, shownDays } from '@/component/requestDetails';
+import { approvalScreen } from '@/component/request/ApprovalScreen';
+import { dashed, shownDays } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
 
 import { attachmentOf, decisionOn } from './decisions';

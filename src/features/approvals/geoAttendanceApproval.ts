@@ -1,4 +1,4 @@
-import { approvalScreen } from '@/component/ApprovalScreen';
+import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { formatDate } from '@/core/dates';
 
 import { GetGeoAttendanceRequestList, PostARGeoAttendanceRequest } from './services';

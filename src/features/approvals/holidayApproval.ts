@@ -1,4 +1,4 @@
-import { approvalScreen } from '@/component/ApprovalScreen';
+import { approvalScreen } from '@/component/request/ApprovalScreen';
 import AppConstants from '@/core/AppConstants';
 
 import { decisionOn } from './decisions';

@@ -1,5 +1,5 @@
-import { approvalScreen } from '@/component/ApprovalScreen';
-import { dashed } from '@/component/requestDetails';
+import { approvalScreen } from '@/component/request/ApprovalScreen';
+import { dashed } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
 
 import { decisionOn } from './decisions';

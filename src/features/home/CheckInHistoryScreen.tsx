@@ -1,8 +1,8 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { EmptyList } from '@/component/EmptyList';
-import { Screen } from '@/component/Screen';
-import { Text } from '@/component/Text';
+import { EmptyList } from '@/component/list/EmptyList';
+import { Screen } from '@/component/screen/Screen';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { loaderHandler } from '@/core/messages';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View, type ImageStyle } from 'react-native';
 
-import { Badge } from '@/component/Badge';
-import { EmployeePhoto } from '@/component/EmployeePhoto';
-import { IconButton } from '@/component/IconButton';
-import { Logo } from '@/component/Logo';
-import { Text } from '@/component/Text';
-import { Hint } from '@/component/Walkthrough';
+import { Badge } from '@/component/basic/Badge';
+import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
+import { IconButton } from '@/component/basic/IconButton';
+import { Logo } from '@/component/basic/Logo';
+import { Text } from '@/component/basic/Text';
+import { Hint } from '@/component/screen/Walkthrough';
 import { hasMenu } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';

@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
-import { Walkthrough, type WalkthroughHandle } from '@/component/Walkthrough';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
+import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';

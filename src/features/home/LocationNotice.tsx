@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Button } from '@/component/Button';
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
+import { Button } from '@/component/basic/Button';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { window } from '@/core/scaling';

@@ -1,6 +1,6 @@
 import { useImperativeHandle } from 'react';
 
-import { PopupFrame } from '@/component/PopupFrame';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
 
 import { endOfDay, inAMinute, todayAt } from './tracking/schedule';
 import { cancelTracking, startTracking } from './tracking/tracker';

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { openURL } from '@/core/links';
 import { showAlert } from '@/core/messages';

@@ -1,9 +1,9 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { IconButton } from '@/component/IconButton';
-import { Picture } from '@/component/Picture';
-import { PopupFrame } from '@/component/PopupFrame';
-import { Text } from '@/component/Text';
+import { IconButton } from '@/component/basic/IconButton';
+import { Picture } from '@/component/basic/Picture';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/component/Icon';
-import { Text } from '@/component/Text';
+import { Icon } from '@/component/basic/Icon';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { window } from '@/core/scaling';
 import { useAction } from '@/core/useAction';

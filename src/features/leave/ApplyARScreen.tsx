@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Field } from '@/component/Field';
-import { Hint } from '@/component/Walkthrough';
+import { Field } from '@/component/basic/Field';
+import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { trimHTMLTags } from '@/core/messages';
 import { useToday } from '@/core/useToday';

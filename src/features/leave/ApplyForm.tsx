@@ -1,8 +1,8 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 
-import { FormScreen } from '@/component/FormScreen';
-import type { KeyboardScrollHandle } from '@/component/KeyboardScroll';
-import { Walkthrough, type WalkthroughHandle } from '@/component/Walkthrough';
+import { FormScreen } from '@/component/screen/FormScreen';
+import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
+import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted, wordsOf } from '@/core/result';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import { Field } from '@/component/Field';
-import { Icon } from '@/component/Icon';
-import { Hint } from '@/component/Walkthrough';
+import { Field } from '@/component/basic/Field';
+import { Icon } from '@/component/basic/Icon';
+import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { Field } from '@/component/Field';
-import { Hint } from '@/component/Walkthrough';
+import { Field } from '@/component/basic/Field';
+import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { trimHTML } from '@/core/messages';
 import { useVoiceCommand } from '@/core/useVoiceCommand';

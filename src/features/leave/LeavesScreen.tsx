@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { NotificationHeader } from '@/component/NotificationHeader';
-import { TabPages } from '@/component/TabPages';
-import type { WalkthroughHandle } from '@/component/Walkthrough';
+import { NotificationHeader } from '@/component/screen/NotificationHeader';
+import { TabPages } from '@/component/screen/TabPages';
+import type { WalkthroughHandle } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { showAlert } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';

@@ -1,5 +1,5 @@
-import { Field } from '@/component/Field';
-import { IconButton } from '@/component/IconButton';
+import { Field } from '@/component/basic/Field';
+import { IconButton } from '@/component/basic/IconButton';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { AttachmentPicker } from '@/controls/AttachmentPicker';

@@ -1,5 +1,5 @@
-import { ownRequestsScreen } from '@/component/OwnRequestsScreen';
-import { dashed, shownDay, shownDays } from '@/component/requestDetails';
+import { ownRequestsScreen } from './OwnRequestsScreen';
+import { dashed, shownDay, shownDays } from '@/component/request/requestDetails';
 import { formatDate, now, type DateValue } from '@/core/dates';
 import {
   GetPullbackAR,

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
-import { Field } from '@/component/Field';
+import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
 import { flashFailure, showAlert, showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { Field } from '@/component/Field';
-import { Logo } from '@/component/Logo';
+import { Button } from '@/component/basic/Button';
+import { Field } from '@/component/basic/Field';
+import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { BiometricPromptPopup } from '@/component/BiometricPromptPopup';
-import { Button } from '@/component/Button';
-import { FingerprintPicture } from '@/component/FingerprintPicture';
-import { Text } from '@/component/Text';
+import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
+import { Button } from '@/component/basic/Button';
+import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { writeDevice } from '@/core/deviceStore';
 import { look } from '@/core/look';

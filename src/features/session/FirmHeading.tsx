@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { Logo } from '@/component/Logo';
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
+import { Logo } from '@/component/basic/Logo';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { useStore } from '@/core/store';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
-import { Field } from '@/component/Field';
-import { Text } from '@/component/Text';
+import { Field } from '@/component/basic/Field';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Logo } from '@/component/Logo';
+import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Logo } from '@/component/Logo';
-import { Text } from '@/component/Text';
+import { Logo } from '@/component/basic/Logo';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/cipher';
 import { readDevice, writeDevice } from '@/core/deviceStore';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { KeyboardScroll } from '@/component/KeyboardScroll';
-import { Picture } from '@/component/Picture';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { Picture } from '@/component/basic/Picture';
 import AppConstants from '@/core/AppConstants';
 
 interface MarkedScreenProps {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
-import { FormScreen } from '@/component/FormScreen';
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
 interface PasswordFormProps {

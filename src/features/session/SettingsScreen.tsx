@@ -1,12 +1,12 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
 
-import { BiometricPromptPopup } from '@/component/BiometricPromptPopup';
-import { DashedLine } from '@/component/DashedLine';
-import { Icon } from '@/component/Icon';
-import { Logo } from '@/component/Logo';
-import { Screen } from '@/component/Screen';
-import { Text } from '@/component/Text';
+import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
+import { DashedLine } from '@/component/basic/DashedLine';
+import { Icon } from '@/component/basic/Icon';
+import { Logo } from '@/component/basic/Logo';
+import { Screen } from '@/component/screen/Screen';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { endTracking } from '@/core/endTracking';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
-import { BiometricPromptPopup } from '@/component/BiometricPromptPopup';
-import { Button } from '@/component/Button';
-import { Field } from '@/component/Field';
-import { Icon } from '@/component/Icon';
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
+import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
+import { Button } from '@/component/basic/Button';
+import { Field } from '@/component/basic/Field';
+import { Icon } from '@/component/basic/Icon';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Screen } from '@/component/Screen';
-import { Sections } from '@/component/Sections';
-import { Text } from '@/component/Text';
+import { Screen } from '@/component/screen/Screen';
+import { Sections } from '@/component/screen/Sections';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
 import { helpSections } from './help';

@@ -1,9 +1,9 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Picture } from '@/component/Picture';
-import { Text } from '@/component/Text';
-import { useZoomIn } from '@/component/useZoomIn';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
+import { useZoomIn } from '@/component/overlay/useZoomIn';
 import AppConstants from '@/core/AppConstants';
 import { Modal } from '@/platform/modal';
 

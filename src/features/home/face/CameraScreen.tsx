@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 
-import { Screen } from '@/component/Screen';
+import { Screen } from '@/component/screen/Screen';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import type { CameraFault } from '@/platform/camera';

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/component/Icon';
-import { IconButton } from '@/component/IconButton';
+import { Icon } from '@/component/basic/Icon';
+import { IconButton } from '@/component/basic/IconButton';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useAction } from '@/core/useAction';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { Icon } from '@/component/Icon';
-import { Text } from '@/component/Text';
+import { Button } from '@/component/basic/Button';
+import { Icon } from '@/component/basic/Icon';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { openCameraSettings, type CameraFault } from '@/platform/camera';

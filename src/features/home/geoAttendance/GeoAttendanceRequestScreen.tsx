@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { FormScreen } from '@/component/FormScreen';
-import { IconButton } from '@/component/IconButton';
-import { Text } from '@/component/Text';
+import { Button } from '@/component/basic/Button';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { IconButton } from '@/component/basic/IconButton';
+import { Text } from '@/component/basic/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
 import AppConstants from '@/core/AppConstants';

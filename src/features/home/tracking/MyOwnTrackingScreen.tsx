@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { Screen } from '@/component/Screen';
-import { Text } from '@/component/Text';
-import { TripMap, type MapRegion } from '@/component/TripMap';
+import { Button } from '@/component/basic/Button';
+import { Screen } from '@/component/screen/Screen';
+import { Text } from '@/component/basic/Text';
+import { TripMap, type MapRegion } from '@/component/map/TripMap';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';

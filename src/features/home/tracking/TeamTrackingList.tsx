@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
-import { EmptyList } from '@/component/EmptyList';
-import { RequestCard } from '@/component/RequestCard';
-import { SearchableAccordionList } from '@/component/SearchableAccordionList';
+import { EmptyList } from '@/component/list/EmptyList';
+import { RequestCard } from '@/component/request/RequestCard';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { Text } from '@/component/Text';
+import { Button } from '@/component/basic/Button';
+import { Text } from '@/component/basic/Text';
 import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';

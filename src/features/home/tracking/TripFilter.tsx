@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { IconButton } from '@/component/IconButton';
+import { IconButton } from '@/component/basic/IconButton';
 import { DateField } from '@/controls/DateField';
 import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';

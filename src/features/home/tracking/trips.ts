@@ -1,4 +1,4 @@
-import type { MapPin, MapTrip } from '@/component/TripMap';
+import type { MapPin, MapTrip } from '@/component/map/TripMap';
 import { formatDate, now, readDate } from '@/core/dates';
 import { calculateDistanceInMeter } from '@/core/distance';
 import { getRandomColor } from '@/core/format';

@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { CommentBox } from '@/component/CommentBox';
-import { EmployeePhoto } from '@/component/EmployeePhoto';
-import { Text } from '@/component/Text';
+import { CommentBox } from '@/component/request/CommentBox';
+import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { CelebrationEntry } from '@/features/approvals/types';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
+import { Button } from '@/component/basic/Button';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';

@@ -1,13 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import type { CalendarDay } from '@/component/CalendarDayCell';
-import { CalendarList } from '@/component/CalendarList';
+import type { CalendarDay } from '@/component/calendar/CalendarDayCell';
+import { CalendarList } from '@/component/calendar/CalendarList';
 import { Donut } from '@/component/charts/Donut';
 import { partLook } from '@/component/charts/partLook';
 import { ViewSwitch } from '@/component/charts/ViewSwitch';
-import { EmptyList } from '@/component/EmptyList';
-import { Text } from '@/component/Text';
+import { EmptyList } from '@/component/list/EmptyList';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { look } from '@/core/look';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
-import { DashedLine } from '@/component/DashedLine';
-import { EmptyList } from '@/component/EmptyList';
-import { Screen } from '@/component/Screen';
-import { Text } from '@/component/Text';
+import { DashedLine } from '@/component/basic/DashedLine';
+import { EmptyList } from '@/component/list/EmptyList';
+import { Screen } from '@/component/screen/Screen';
+import { Text } from '@/component/basic/Text';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 import { emptyText } from '@/controls/DateField';
 import AppConstants from '@/core/AppConstants';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { Screen } from '@/component/Screen';
-import { TabPages } from '@/component/TabPages';
+import { Screen } from '@/component/screen/Screen';
+import { TabPages } from '@/component/screen/TabPages';
 import { hasTeam } from '@/core/access';
 import { getUserInfo } from '@/core/user';
 

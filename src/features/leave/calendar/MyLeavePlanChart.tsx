@@ -5,8 +5,8 @@ import { ChartCard } from '@/component/charts/ChartCard';
 import { Donut } from '@/component/charts/Donut';
 import { StackedBars } from '@/component/charts/StackedBars';
 import { ViewSwitch } from '@/component/charts/ViewSwitch';
-import { PopupFrame } from '@/component/PopupFrame';
-import { Text } from '@/component/Text';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
 import { PlanPage } from './PlanPage';

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { EmptyList } from '@/component/EmptyList';
+import { EmptyList } from '@/component/list/EmptyList';
 import { now } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { useList } from '@/core/useList';

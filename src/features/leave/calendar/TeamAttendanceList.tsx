@@ -1,7 +1,7 @@
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 
-import { EmptyList } from '@/component/EmptyList';
-import { RequestCard } from '@/component/RequestCard';
+import { EmptyList } from '@/component/list/EmptyList';
+import { RequestCard } from '@/component/request/RequestCard';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';

@@ -1,4 +1,4 @@
-import { Screen } from '@/component/Screen';
+import { Screen } from '@/component/screen/Screen';
 import type { Given } from '@/core/routes';
 
 import { EmployeeAttendance } from './EmployeeAttendance';

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { ChartCard } from '@/component/charts/ChartCard';
 import { StackedBars } from '@/component/charts/StackedBars';
-import { PopupFrame } from '@/component/PopupFrame';
-import { Text } from '@/component/Text';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
 import { PlanPage } from './PlanPage';

@@ -1,4 +1,4 @@
-import type { DayMarking } from '@/component/dayLook';
+import type { DayMarking } from '@/component/calendar/dayLook';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 

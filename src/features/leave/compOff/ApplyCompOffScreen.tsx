@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Checkbox } from '@/component/Checkbox';
-import { Field } from '@/component/Field';
-import { Text } from '@/component/Text';
-import { Hint } from '@/component/Walkthrough';
+import { Checkbox } from '@/component/basic/Checkbox';
+import { Field } from '@/component/basic/Field';
+import { Text } from '@/component/basic/Text';
+import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
 import { showFlashMessage, trimHTML } from '@/core/messages';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { CommentBox } from '@/component/CommentBox';
-import { DetailRows } from '@/component/DetailRows';
-import { EmptyList } from '@/component/EmptyList';
-import { RequestCard } from '@/component/RequestCard';
-import { Screen } from '@/component/Screen';
-import { SearchableAccordionList } from '@/component/SearchableAccordionList';
+import { Button } from '@/component/basic/Button';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DetailRows } from '@/component/request/DetailRows';
+import { EmptyList } from '@/component/list/EmptyList';
+import { RequestCard } from '@/component/request/RequestCard';
+import { Screen } from '@/component/screen/Screen';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted, messageOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';

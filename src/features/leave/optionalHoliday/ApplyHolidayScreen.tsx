@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Button } from '@/component/Button';
-import { DashedLine } from '@/component/DashedLine';
-import { EmptyList } from '@/component/EmptyList';
-import { Screen } from '@/component/Screen';
-import { Text } from '@/component/Text';
+import { Button } from '@/component/basic/Button';
+import { DashedLine } from '@/component/basic/DashedLine';
+import { EmptyList } from '@/component/list/EmptyList';
+import { Screen } from '@/component/screen/Screen';
+import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';

@@ -1,0 +1,137 @@
+import { useSyncExternalStore } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import type { Question } from '@/platform/dialog';
+import { questions } from '@/platform/dialog.web';
+import type { Notice } from '@/platform/notifications';
+import { notices, pressNotice } from '@/platform/notifications.web';
+import { BlockingLayer, FloatingLayer } from '@/platform/topLayer.web';
+
+import { Button } from '../basic/Button';
+import { IconButton } from '../basic/IconButton';
+import { Text } from '../basic/Text';
+
+/** What a phone's system shows and a browser does not have: questions with buttons, and notices. */
+export function DialogHost() {
+  const question = useSyncExternalStore(questions.subscribe, questions.first);
+  const notice = useSyncExternalStore(notices.subscribe, notices.first);
+  return (
+    <>
+      {notice && <NoticeCard notice={notice} />}
+      {question && <QuestionDialog question={question} />}
+    </>
+  );
+}
+
+function QuestionDialog({ question }: { question: Question }) {
+  const { title, text, buttons, cancelable, onDismiss } = question;
+  const answer = (press?: () => void) => {
+    questions.remove(question);
+    press?.();
+  };
+  const dismiss = () => {
+    const cancel = buttons.find((button) => button.style === 'cancel');
+    if (cancel) answer(cancel.onPress);
+    else if (cancelable) answer(onDismiss);
+  };
+
+  return (
+    <BlockingLayer
+      role="alertdialog"
+      label={title}
+      aria-describedby="question"
+      // Not earlier: a popup below closes when it sees the key come up.
+      onKeyUp={(event) => {
+        if (event.key !== 'Escape') return;
+        event.stopPropagation();
+        dismiss();
+      }}
+    >
+      <View style={styles.dim}>
+        {cancelable && <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={dismiss} />}
+        <View style={[styles.box, buttons.length === 1 && styles.oneButton]}>
+          <Text style={styles.title}>{title}</Text>
+          <Text id="question" style={styles.text}>
+            {text.trim()}
+          </Text>
+          {buttons.map((button, i) => (
+            <Button
+              key={button.text}
+              small
+              kind={i === 0 ? 'filled' : 'plain'}
+              button_title={button.text}
+              buttonStyle={styles.button}
+              onPress={() => answer(button.onPress)}
+            />
+          ))}
+        </View>
+      </View>
+    </BlockingLayer>
+  );
+}
+
+function NoticeCard({ notice }: { notice: Notice }) {
+  return (
+    <FloatingLayer>
+      <View role="alert" style={styles.notice}>
+        <View style={styles.noticeHead}>
+          <Pressable role="button" style={styles.noticeText} onPress={() => pressNotice(notice)}>
+            <Text style={styles.noticeTitle}>{notice.title}</Text>
+            <Text>{notice.message}</Text>
+          </Pressable>
+          <IconButton icon="times" label="Close" onPress={() => notices.remove(notice)} />
+        </View>
+        {notice.actions.length > 0 && (
+          <View style={styles.noticeButtons}>
+            {notice.actions.map((action, i) => (
+              <Button
+                key={action}
+                small
+                kind={i === 0 ? 'filled' : 'plain'}
+                button_title={action}
+                buttonStyle={styles.noticeButton}
+                onPress={() => pressNotice(notice, action)}
+              />
+            ))}
+          </View>
+        )}
+      </View>
+    </FloatingLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  box: {
+    width: 300,
+    paddingHorizontal: 20,
+    paddingTop: 24,
+    paddingBottom: 12,
+    borderRadius: 12,
+    backgroundColor: AppConstants.whiteColor,
+  },
+  oneButton: { paddingBottom: 20 },
+  title: {
+    fontFamily: AppConstants.boldFont,
+    fontSize: AppConstants.titleSize,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
+  text: { marginTop: 10, marginBottom: 18, fontSize: AppConstants.inputSize, lineHeight: 20, textAlign: 'center' },
+  button: { margin: 0, marginTop: 4 },
+  notice: {
+    margin: 12,
+    padding: 16,
+    pointerEvents: 'auto',
+    borderRadius: 12,
+    backgroundColor: AppConstants.whiteColor,
+    boxShadow: look.floatingShadow,
+  },
+  noticeHead: { flexDirection: 'row' },
+  noticeText: { flex: 1, gap: 4 },
+  noticeTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize },
+  noticeButtons: { flexDirection: 'row', gap: 8, marginTop: 12 },
+  noticeButton: { flex: 1, margin: 0 },
+});

@@ -1,0 +1,234 @@
+import { useRef, useState, type ComponentType } from 'react';
+import { Keyboard, StyleSheet, View, type PressableProps } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { showAlert, showFlashMessage } from '@/core/messages';
+import { isAccepted, wordsOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useStore } from '@/core/store';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+
+import { approveAll } from './approveAll';
+import { Button } from '../basic/Button';
+import { CommentBox } from './CommentBox';
+import { DecisionBar } from './DecisionBar';
+import { DetailRows } from './DetailRows';
+import { DocumentEye } from './DocumentEye';
+import { EmptyList } from '../list/EmptyList';
+import { RequestCard } from './RequestCard';
+import { detailRows, type Detail } from './requestDetails';
+import { Screen } from '../screen/Screen';
+import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
+
+type Id = number | string;
+
+/** All that tells one kind of request from another. */
+export interface Approval<Row> {
+  title: string;
+  load: () => Promise<ServiceResult<Row[]> | Row[]>;
+  /** The field whose value a decision names; not needed where there is nothing to decide. */
+  id?: keyof Row;
+
+  /** The card: `EmployeeName` when left out. */
+  name?: (row: Row) => string;
+  /** Whose photo the card shows; null for none. */
+  photo?: keyof Row | null;
+  /** Under the name. */
+  lines?: (row: Row) => string[];
+  status?: keyof Row;
+  details: readonly Detail<Row>[];
+  /** The document of a request, as Base64 text, for the detail of the kind "document". */
+  loadDocument?: (id: Id) => Promise<ServiceResult<string>>;
+
+  decide?: (id: Id, comment: string, isApprove: boolean) => Promise<ServiceResult>;
+  /** Where there is nothing to decide: another button below the details. */
+  action?: { title: string; onPress: (row: Row) => void };
+  /** A long press begins to select several requests, which are approved together. */
+  selectsSeveral?: boolean;
+  /** Which decisions need a comment. */
+  commentFor?: 'reject' | 'both' | 'none';
+  /** What is typed is gone when another request is opened, stays for whichever is decided, or belongs to its row. */
+  comment?: 'of opened' | 'of screen' | 'of row';
+  commentHint?: string;
+  commentMissing?: string;
+  /** What is said after a decision, instead of all that the firm says. */
+  done?: (answer: ServiceResult) => string;
+  /** Leaves the screen after a decision. */
+  thenBack?: boolean;
+
+  /** Adds the search for these fields, ten rows at a time, and pull to refresh. */
+  searchBy?: readonly (keyof Row)[];
+  emptyText?: string;
+  /** Loads again whenever the user comes back. */
+  onFocus?: boolean;
+}
+
+/** A list of requests that wait for the user's decision. */
+export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
+  const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
+  const list = useRef<AccordionList>(null);
+  const user = useStore((state) => state.userInfo);
+  const { rows, isLoading, isRefreshing, failure, reload, reloadAfterChange } = useList(() => kind.load(), {
+    onFocus: kind.onFocus,
+    isQuiet: false,
+  });
+  const [comments, setComments] = useState<Record<string, string>>({});
+  const [selected, toggle] = useSelection(rows);
+
+  const idOf = (row: Row) => row[id!] as Id;
+  const placeOf = (row: Row) => (comment === 'of row' ? String(idOf(row)) : '');
+
+  const [refused, setRefused] = useState<Row>();
+  if (refused && !rows.some((row) => idOf(row) === idOf(refused))) {
+    setRefused(undefined);
+    setComments({ ...comments, [placeOf(refused)]: '' }); // else it would go with the next decision
+  }
+
+  const openAnother = () => comment === 'of opened' && setComments({});
+  const startAgain = () => {
+    list.current?.closeSections();
+    reloadAfterChange();
+  };
+
+  const [decide, isDeciding] = useAction(async (row: Row, isApprove: boolean) => {
+    const text = comments[placeOf(row)] ?? '';
+    const isNeeded = commentFor === 'both' || (commentFor === 'reject' && !isApprove);
+    if (isNeeded && !text) return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
+    Keyboard.dismiss();
+    const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
+    const isDone = isAccepted(result);
+    showFlashMessage(isDone ? (kind.done?.(result) ?? wordsOf(result, '')) : wordsOf(result));
+    if (!isDone) {
+      if (result.type !== 'SUCCESS') return;
+      setRefused(row); // it stays open with its comment, if it still waits
+      return reloadAfterChange();
+    }
+    setComments({});
+    if (kind.thenBack) RootNavigation.goBack();
+    else startAgain();
+  });
+
+  const [approveSelected, isApproving] = useAction(async () => {
+    showFlashMessage(await approveAll(selected.map(idOf), (one) => kind.decide!(one, '', true)));
+    setComments({});
+    startAgain();
+  });
+
+  const headerProps = (row: Row, index: number): PressableProps => {
+    const select = () => {
+      list.current?.closeSections();
+      openAnother();
+      toggle(row);
+    };
+    const open = () => {
+      list.current?.handleHeader(index);
+      openAnother();
+    };
+    return {
+      onPress: selected.length ? () => toggle(row) : open,
+      onLongPress: kind.selectsSeveral ? select : undefined,
+      delayLongPress: 500,
+      ...(selected.length && { role: 'checkbox', 'aria-checked': selected.includes(row), 'aria-expanded': undefined }),
+    };
+  };
+
+  const renderHeader = (row: Row, _: number, isOpen: boolean) => (
+    <RequestCard
+      employeeId={kind.photo === null ? undefined : (row[kind.photo ?? ('EmployeeId' as keyof Row)] as Id)}
+      name={kind.name?.(row) ?? (row as { EmployeeName?: string }).EmployeeName ?? ''}
+      lines={kind.lines?.(row)}
+      smallLines
+      status={kind.status && (row[kind.status] as string)}
+      isOpen={isOpen}
+      isSelected={selected.includes(row)}
+    />
+  );
+
+  const renderContent = (row: Row) => (
+    <DetailRows
+      rows={detailRows(kind.details, row, user!, (name) => (
+        <DocumentEye name={name} load={() => kind.loadDocument!(idOf(row))} />
+      ))}
+    >
+      {kind.decide && (
+        <>
+          <CommentBox
+            placeholder={kind.commentHint ?? 'Comments'}
+            value={comments[placeOf(row)] ?? ''}
+            onChangeText={(text) => setComments({ ...comments, [placeOf(row)]: text })}
+          />
+          <DecisionBar onDecide={(isApprove) => decide(row, isApprove)} disabled={isDeciding} />
+        </>
+      )}
+      {kind.action && (
+        <Button
+          button_title={kind.action.title}
+          buttonStyle={styles.button}
+          onPress={() => kind.action!.onPress(row)}
+        />
+      )}
+    </DetailRows>
+  );
+
+  const tellSelection = () => showAlert('Information', 'Long press on any request to select multiple items', 'Ok');
+
+  return (
+    <Screen
+      header_title={kind.title}
+      rightIcon={kind.selectsSeveral ? 'info-circle' : undefined}
+      onPressRight={tellSelection}
+    >
+      {rows.length > 0 && (
+        <SearchableAccordionList
+          ref={list}
+          sections={rows}
+          keyword={id}
+          renderHeader={renderHeader}
+          renderContent={renderContent}
+          headerProps={headerProps}
+          showSearch={!!searchBy}
+          searchBy={searchBy}
+          usePagination={!!searchBy}
+          refreshing={isRefreshing}
+          onRefresh={reload}
+        />
+      )}
+      {!rows.length && !isLoading && <EmptyList text={kind.emptyText} retry={failure && reload} />}
+      {selected.length > 0 && (
+        <View style={styles.bar}>
+          <Button button_title="APPROVE" buttonStyle={styles.button} disabled={isApproving} onPress={approveSelected} />
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+/** The rows that are to be approved together. Loaded again, the rows are others, and none of them is selected. */
+function useSelection<Row>(rows: readonly Row[]) {
+  const [picked, setPicked] = useState<readonly Row[]>([]);
+  const selected = picked.length ? rows.filter((row) => picked.includes(row)) : picked;
+  const toggle = (row: Row) =>
+    setPicked(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row]);
+  return [selected, toggle] as const;
+}
+
+/** A kind of request as a screen for the navigator. */
+export function approvalScreen<Row extends object>(kind: Approval<Row>): ComponentType {
+  return function Screen() {
+    return <ApprovalScreen {...kind} />;
+  };
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: look.hairline,
+    backgroundColor: AppConstants.whiteColor,
+  },
+  button: { margin: 0 },
+});

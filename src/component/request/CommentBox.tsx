@@ -1,0 +1,70 @@
+import { useId, useState, type Ref } from 'react';
+import { Keyboard, Pressable, StyleSheet, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { KeyboardBar } from '@/platform/keyboard';
+
+import { Text } from '../basic/Text';
+import { TextInput } from '../basic/TextInput';
+
+interface CommentBoxProps extends TextInputProps {
+  ref?: Ref<PlatformInput>;
+}
+
+/** For texts of several lines; it grows with them. What is typed stays as it is, unless corrections are asked for. */
+export function CommentBox({ placeholder = 'Comment', style, ...input }: CommentBoxProps) {
+  const [focused, setFocused] = useState(false);
+  const bar = useId();
+  return (
+    <>
+      <TextInput
+        aria-label={placeholder}
+        placeholder={placeholder}
+        multiline
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
+        inputAccessoryViewID={bar}
+        {...input}
+        onFocus={(event) => {
+          setFocused(true);
+          input.onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          input.onBlur?.(event);
+        }}
+        style={[styles.box, focused && styles.focused, style]}
+      />
+      {KeyboardBar && !input.blurOnSubmit && (
+        <KeyboardBar nativeID={bar} backgroundColor={look.field}>
+          <Pressable role="button" onPress={() => Keyboard.dismiss()} style={styles.done}>
+            <Text style={styles.doneTitle}>Done</Text>
+          </Pressable>
+        </KeyboardBar>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    minHeight: AppConstants.ScaledHeight[56],
+    padding: 10.5,
+    borderRadius: 7,
+    borderWidth: 1.5,
+    borderColor: look.field,
+    backgroundColor: look.field,
+    fontFamily: AppConstants.regularFont,
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[20],
+    color: AppConstants.headerColor,
+    textAlignVertical: 'top',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  focused: { borderColor: AppConstants.buttonColor },
+  done: { alignSelf: 'flex-end', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  doneTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, color: AppConstants.buttonColor },
+});

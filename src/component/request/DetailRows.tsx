@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { DashedLine } from '../basic/DashedLine';
+import { Text } from '../basic/Text';
+
+/** A label with its value, which is a text or something to press. */
+export type DetailRow = readonly [label: string, value: ReactNode];
+
+interface DetailRowsProps {
+  /** What is false, null or undefined is left out: `[hasFile && ['Attachment', …]]`. */
+  rows: readonly (DetailRow | false | null | undefined)[];
+  /** What stands below the lines, such as a comment and buttons. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The open part of a card: a line for each label and value, with dashed lines around them. */
+export function DetailRows({ rows, children, style }: DetailRowsProps) {
+  const shown = rows.filter((row): row is DetailRow => !!row);
+  const isWide = shown.some(([label]) => label.length > 16);
+  return (
+    <View style={[styles.details, style]}>
+      <View>
+        <DashedLine />
+        {shown.map(([label, value]) => (
+          <View key={label}>
+            <View style={styles.row}>
+              <Text style={[styles.label, isWide && styles.wideLabel]}>{label}</Text>
+              {typeof value === 'object' ? (
+                <View style={styles.value}>{value}</View>
+              ) : (
+                <Text style={[styles.value, styles.text]}>{value}</Text>
+              )}
+            </View>
+            <DashedLine />
+          </View>
+        ))}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  details: { paddingHorizontal: 12, paddingBottom: 12, gap: 12 },
+  row: { flexDirection: 'row', paddingVertical: 9 },
+  label: {
+    width: AppConstants.ScaledWidth[104],
+    paddingRight: 8,
+    fontSize: AppConstants.infoSize,
+    lineHeight: AppConstants.ScaledPixel[18],
+    color: look.secondaryText,
+  },
+  wideLabel: { width: AppConstants.ScaledWidth[124] },
+  /** Browsers else give a long link more than its place. */
+  value: { flex: 1, minWidth: 0, flexDirection: 'row' },
+  text: {
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.infoSize,
+    lineHeight: AppConstants.ScaledPixel[18],
+  },
+});

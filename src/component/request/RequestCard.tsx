@@ -1,0 +1,102 @@
+import { StyleSheet, View } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { EmployeePhoto } from '../basic/EmployeePhoto';
+import { Icon } from '../basic/Icon';
+import { StatusDot } from '../basic/StatusDot';
+import { Text } from '../basic/Text';
+
+interface RequestCardProps {
+  /** Whose photo is shown; left out, there is none. */
+  employeeId?: number | string | null;
+  name: string;
+  /** What is longer than a line takes two. */
+  lines?: readonly string[];
+  /** So that kind, days and dates fit into one, as in approvals. */
+  smallLines?: boolean;
+  /** A last line in the colour of texts, such as "Status: Pending". */
+  note?: string;
+  /** Draws the status as a dot. */
+  status?: string | null;
+  /** Which way the arrow points; left out, there is no arrow. */
+  isOpen?: boolean;
+  isSelected?: boolean;
+}
+
+/** Who and what: the part of a request's card that is always seen. The list draws the white card around it. */
+export function RequestCard(props: RequestCardProps) {
+  const { employeeId, name, lines = [], smallLines, note, status, isOpen, isSelected } = props;
+  return (
+    <View style={[styles.card, isSelected && styles.selected]}>
+      {isSelected && (
+        <View style={styles.check}>
+          <Icon name="check-circle-fill" color={AppConstants.buttonColor} />
+        </View>
+      )}
+      {employeeId !== undefined && (
+        <EmployeePhoto employeeId={employeeId} style={[styles.photo, isSelected && styles.ring]} />
+      )}
+      <View style={styles.texts}>
+        <View style={styles.firstLine}>
+          <Text style={styles.name}>{name}</Text>
+          {status !== undefined && <StatusDot status={status} style={styles.dot} />}
+          {isOpen !== undefined && (
+            <Icon
+              name={isOpen ? 'caret-down' : 'caret-right'}
+              size={AppConstants.ScaledPixel[18]}
+              color={look.secondaryText}
+            />
+          )}
+        </View>
+        {lines.map((line, i) => (
+          <Text
+            key={i}
+            numberOfLines={2}
+            style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}
+          >
+            {line}
+          </Text>
+        ))}
+        {!!note && (
+          <Text numberOfLines={1} style={[styles.line, styles.note]}>
+            {note}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const photo = AppConstants.ScaledPixel[40];
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: 12, padding: 12, borderRadius: 12 },
+  selected: { backgroundColor: AppConstants.selectedItemLightBlueColor },
+  check: { height: photo, justifyContent: 'center' },
+  photo: { width: photo, height: photo, borderRadius: photo / 2 },
+  ring: {
+    width: photo + 4,
+    height: photo + 4,
+    margin: -2,
+    borderWidth: 2,
+    borderRadius: photo / 2 + 2,
+    borderColor: AppConstants.whiteColor,
+  },
+  texts: { flex: 1, justifyContent: 'center' },
+  firstLine: { flexDirection: 'row', gap: 8, marginBottom: 2 },
+  name: {
+    flex: 1,
+    minWidth: 0, // browsers else give a long word more than its place
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[20],
+  },
+  line: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18], color: look.secondaryText },
+  small: { fontSize: AppConstants.ScaledPixel[13] },
+  /** The grey of other lines is too pale there. */
+  onBlue: { color: '#55556a' },
+  dot: { height: AppConstants.ScaledPixel[20], justifyContent: 'center' },
+  note: { color: AppConstants.headerColor },
+});

@@ -1,0 +1,159 @@
+import { useRef, useState, type ComponentType } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { showFlashMessage } from '@/core/messages';
+import { isAccepted, messageOf } from '@/core/result';
+import type { ServiceResult, UserInfo } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+import { getUserInfo } from '@/core/user';
+
+import { Button } from '@/component/basic/Button';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DetailRows } from '@/component/request/DetailRows';
+import { EmptyList } from '@/component/list/EmptyList';
+import { findRequests, type RequestSearch } from './findRequests';
+import { RequestCard } from '@/component/request/RequestCard';
+import { detailRows, type Detail } from '@/component/request/requestDetails';
+import { Screen } from '@/component/screen/Screen';
+import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { SearchBar } from '@/component/list/SearchBar';
+
+/** All that tells one kind of the employee's own requests from another. */
+export interface OwnRequests<Row> {
+  title: string;
+  load: () => Promise<ServiceResult<Row[]> | Row[]>;
+  /** The field that identifies a request. */
+  id: keyof Row;
+
+  name: (row: Row, user: UserInfo) => string;
+  /** Under the name. */
+  line: (row: Row) => string;
+  /** The field that tells whose photo the card shows; the user's own when left out. */
+  photo?: keyof Row;
+  /** Shown as a line and as a dot. */
+  status?: keyof Row;
+  details: readonly Detail<Row>[];
+
+  /** The search bar. */
+  search?: RequestSearch<Row>;
+  pullBack: (row: Row, comment: string) => Promise<ServiceResult>;
+}
+
+interface Marked {
+  /** "N": the request can be pulled back. "Y": `Remark` tells why not. */
+  IsHide?: string;
+  Remark?: string;
+}
+
+/** The employee's own requests and what became of them. Those that the firm marks as open for it can be pulled back. */
+export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
+  const { search, status } = kind;
+  const list = useRef<AccordionList>(null);
+  const [user] = useState(() => getUserInfo()!);
+  const { rows, isLoading, failure, reload, reloadAfterChange } = useList(() => kind.load());
+  const [searchText, setSearchText] = useState('');
+  const [wanted, setWanted] = useState('');
+  const [comment, setComment] = useState('');
+  const found = search && wanted ? findRequests(rows, search, wanted) : rows;
+
+  const find = (text: string) => {
+    setWanted(text);
+    openRow(-1);
+  };
+  const openRow = (index: number) => {
+    setComment('');
+    if (index < 0) list.current?.closeSections();
+    else list.current?.handleHeader(index);
+  };
+  const startAgain = () => {
+    Keyboard.dismiss();
+    find('');
+  };
+
+  const [pullBack, isPulling] = useAction(async (row: Row) => {
+    if (!comment) return showFlashMessage('Please enter comment!');
+    const result = await kind.pullBack(row, comment);
+    showFlashMessage(messageOf(result, ''));
+    if (isAccepted(result)) startAgain();
+    reloadAfterChange();
+  });
+
+  const renderHeader = (row: Row, _: number, isOpen: boolean) => (
+    <RequestCard
+      employeeId={kind.photo ? (row[kind.photo] as string) : user.EmployeeID}
+      name={kind.name(row, user)}
+      lines={[kind.line(row)]}
+      note={status && `Status: ${row[status] ?? ''}`}
+      status={status && (row[status] as string)}
+      isOpen={isOpen}
+    />
+  );
+
+  const renderContent = (row: Row) => {
+    const details = detailRows(kind.details, row, user);
+    if (row.IsHide !== 'N') {
+      return <DetailRows rows={[...details, row.IsHide === 'Y' && ['Remark', row.Remark || 'NA']]} />;
+    }
+    return (
+      <DetailRows rows={details}>
+        <CommentBox placeholder="Comments" value={comment} onChangeText={setComment} />
+        <Button
+          button_title="Pullback"
+          buttonStyle={styles.button}
+          disabled={isPulling}
+          onPress={() => pullBack(row)}
+        />
+      </DetailRows>
+    );
+  };
+
+  return (
+    <Screen header_title={kind.title}>
+      {search && (
+        <SearchBar
+          placeholder="Search by name, status"
+          value={searchText}
+          onChangeText={(text) => {
+            setSearchText(text);
+            find(text);
+          }}
+          onSearch={() => {
+            if (!searchText && search.emptyText) showFlashMessage(search.emptyText);
+            find(searchText);
+          }}
+          onReset={() => {
+            setSearchText('');
+            startAgain();
+            reload();
+          }}
+        />
+      )}
+      {found.length > 0 && (
+        <SearchableAccordionList
+          ref={list}
+          sections={found}
+          keyword={kind.id}
+          usePagination={false}
+          renderHeader={renderHeader}
+          renderContent={renderContent}
+          headerProps={(_, index) => ({ onPress: () => openRow(index) })}
+          contentContainerStyle={search && styles.belowSearch}
+        />
+      )}
+      {!found.length && !isLoading && <EmptyList retry={failure && reload} />}
+    </Screen>
+  );
+}
+
+/** A kind of own requests as a screen for the navigator. */
+export function ownRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>): ComponentType {
+  return function Screen() {
+    return <OwnRequestsScreen {...kind} />;
+  };
+}
+
+const styles = StyleSheet.create({
+  belowSearch: { paddingTop: 0 },
+  button: { margin: 0 },
+});
