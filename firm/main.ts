@@ -29,7 +29,7 @@ interface Received {
 export type PracticeFirm = Awaited<ReturnType<typeof start>>;
 
 /** Starts the practice firms' services on a port of their own; `page` is the folder of the app's built page. */
-export async function start({ port = 0, page = 'dist' } = {}) {
+export async function start({ port = 0, page = '.cache/page' } = {}) {
   const state = freshState();
   const faults = faultsOf(state);
   const received: Received[] = [];

@@ -35,7 +35,7 @@ function stampOfSources() {
  * Builds the page for the practice firm, unless the folder holds it already. Several builds may run at the same time:
  * each has a folder of its own and puts the finished page in place at the end.
  */
-export async function buildPage(out = join(root, 'dist')) {
+export async function buildPage(out = join(root, '.cache/page')) {
   const stamp = stampOfSources();
   const stampFile = join(out, '.built');
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return out;
