@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   frame: { padding: 16, gap: 10 },
   title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.titleSize },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 6 },
-  button: { flex: 1, margin: 0 },
+  button: { flex: 1 },
 });

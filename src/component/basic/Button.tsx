@@ -47,7 +47,6 @@ export function Button({ button_title, onPress, buttonStyle, kind = 'filled', sm
 const styles = StyleSheet.create({
   button: {
     height: AppConstants.ScaledHeight[50],
-    margin: 20,
     paddingHorizontal: 12,
     borderRadius: 7,
     overflow: 'hidden',

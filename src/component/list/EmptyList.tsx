@@ -35,6 +35,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  retry: { paddingHorizontal: 24 },
+  retry: { marginTop: 20, paddingHorizontal: 24 },
   text: { fontSize: AppConstants.inputSize, textAlign: 'center' },
 });

@@ -60,5 +60,5 @@ const styles = StyleSheet.create({
     lineHeight: AppConstants.ScaledPixel[22],
     textAlign: 'center',
   },
-  button: { margin: 0, marginTop: 16 },
+  button: { marginTop: 16 },
 });

@@ -120,7 +120,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   text: { marginTop: 10, marginBottom: 18, fontSize: AppConstants.inputSize, lineHeight: 20, textAlign: 'center' },
-  button: { margin: 0, marginTop: 4 },
+  button: { marginTop: 4 },
   notice: {
     margin: 12,
     padding: 16,
@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   noticeText: { flex: 1, gap: 4 },
   noticeTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize },
   noticeButtons: { flexDirection: 'row', gap: 8, marginTop: 12 },
-  noticeButton: { flex: 1, margin: 0 },
+  noticeButton: { flex: 1 },
 });

@@ -163,13 +163,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
           <DecisionBar onDecide={(isApprove) => decide(row, isApprove)} disabled={isDeciding} />
         </>
       )}
-      {kind.action && (
-        <Button
-          button_title={kind.action.title}
-          buttonStyle={styles.button}
-          onPress={() => kind.action!.onPress(row)}
-        />
-      )}
+      {kind.action && <Button button_title={kind.action.title} onPress={() => kind.action!.onPress(row)} />}
     </DetailRows>
   );
 
@@ -199,7 +193,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
       {!rows.length && !isLoading && <EmptyList text={kind.emptyText} retry={failure && reload} />}
       {selected.length > 0 && (
         <View style={styles.bar}>
-          <Button button_title="APPROVE" buttonStyle={styles.button} disabled={isApproving} onPress={approveSelected} />
+          <Button button_title="APPROVE" disabled={isApproving} onPress={approveSelected} />
         </View>
       )}
     </Screen>
@@ -230,5 +224,4 @@ const styles = StyleSheet.create({
     borderTopColor: look.hairline,
     backgroundColor: AppConstants.whiteColor,
   },
-  button: { margin: 0 },
 });

@@ -24,6 +24,6 @@ export const DecisionBar = ({ onDecide, disabled }: DecisionBarProps) => (
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1, margin: 0 },
+  button: { flex: 1 },
   reject: { backgroundColor: AppConstants.pinkColor },
 });

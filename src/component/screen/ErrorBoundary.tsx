@@ -45,12 +45,9 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
           button_title="Try again"
           kind={small ? 'outline' : 'filled'}
           small={small}
-          buttonStyle={styles.button}
           onPress={() => this.setState({ failed: false })}
         />
-        {goHome && (
-          <Button button_title="Back to Home" kind="plain" small buttonStyle={styles.button} onPress={goHome} />
-        )}
+        {goHome && <Button button_title="Back to Home" kind="plain" small onPress={goHome} />}
       </View>
     );
   }
@@ -64,5 +61,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.headerSize, lineHeight: 28 },
   smallTitle: { fontSize: AppConstants.titleSize, lineHeight: 24 },
   text: { fontSize: AppConstants.inputSize, color: look.secondaryText },
-  button: { margin: 0 },
 });

@@ -46,5 +46,5 @@ const FormButton = ({ title, ...rest }: Action & { kind?: 'outline' }) => (
 const styles = StyleSheet.create({
   fields: { padding: 16, gap: 10 },
   buttons: { flexDirection: 'row', gap: 12, marginTop: 10 },
-  button: { flex: 1, margin: 0 },
+  button: { flex: 1 },
 });

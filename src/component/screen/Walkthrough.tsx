@@ -196,5 +196,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[22] },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: 12 },
-  button: { margin: 0, paddingHorizontal: 20 },
+  button: { paddingHorizontal: 20 },
 });

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     color: look.secondaryText,
     textAlign: 'center',
   },
-  button: { marginVertical: 0 },
+  button: { marginHorizontal: 20 },
   note: {
     marginTop: 15,
     marginBottom: 15,

@@ -98,12 +98,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
     return (
       <DetailRows rows={details}>
         <CommentBox placeholder="Comments" value={comment} onChangeText={setComment} />
-        <Button
-          button_title="Pullback"
-          buttonStyle={styles.button}
-          disabled={isPulling}
-          onPress={() => pullBack(row)}
-        />
+        <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />
       </DetailRows>
     );
   };
@@ -155,5 +150,4 @@ export function ownRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>): C
 
 const styles = StyleSheet.create({
   belowSearch: { paddingTop: 0 },
-  button: { margin: 0 },
 });

@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
   logo: { marginTop: ScaledHeight[128], marginBottom: ScaledHeight[52], alignItems: 'center' },
   field: { borderColor: '#c9c9d4' },
   text: { textAlign: 'center' },
-  button: { margin: 0, marginTop: 16 },
+  button: { marginTop: 16 },
 });

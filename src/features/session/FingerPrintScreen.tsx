@@ -39,18 +39,8 @@ export function FingerPrintScreen() {
       </Text>
       <FingerprintPicture size={ScaledPixel[216]} />
       <View style={styles.buttons}>
-        <Button
-          button_title={readsFace ? 'TURN ON FACE ID' : 'TURN ON TOUCH ID'}
-          onPress={turnOn}
-          buttonStyle={styles.button}
-        />
-        <Button
-          small
-          kind="plain"
-          button_title="Not right now"
-          onPress={() => openApp(BooleanStatus.Disabled)}
-          buttonStyle={styles.button}
-        />
+        <Button button_title={readsFace ? 'TURN ON FACE ID' : 'TURN ON TOUCH ID'} onPress={turnOn} />
+        <Button small kind="plain" button_title="Not right now" onPress={() => openApp(BooleanStatus.Disabled)} />
       </View>
       {isPromptOpen && (
         <BiometricPromptPopup
@@ -88,5 +78,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   buttons: { alignSelf: 'stretch', marginTop: 'auto', paddingTop: 32, gap: 8 },
-  button: { margin: 0 },
 });

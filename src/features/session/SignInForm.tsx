@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
     color: look.secondaryText,
   },
   password: { marginTop: 12 },
-  button: { margin: 0, marginTop: 20 },
+  button: { marginTop: 20 },
   row: { marginTop: 8, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: {

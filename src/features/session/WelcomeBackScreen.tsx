@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
     fontSize: AppConstants.inputSize,
     lineHeight: ScaledPixel[20],
   },
-  button: { margin: 0, marginTop: 12 },
+  button: { marginTop: 12 },
   sensor: {
     marginVertical: ScaledHeight[40],
     padding: 20,

@@ -54,5 +54,5 @@ const styles = StyleSheet.create({
     lineHeight: AppConstants.ScaledPixel[22],
     textAlign: 'center',
   },
-  button: { alignSelf: 'stretch', margin: 0, marginBottom: 8 },
+  button: { alignSelf: 'stretch', marginBottom: 8 },
 });

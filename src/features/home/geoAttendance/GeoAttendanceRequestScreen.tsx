@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   field: { flex: 1 },
   buttons: { marginTop: 10, marginBottom: 14, gap: 12 },
-  button: { flex: 1, margin: 0 },
+  button: { flex: 1 },
   list: { borderBottomWidth: 1, borderBottomColor: look.hairline },
   entry: {
     flexDirection: 'row',

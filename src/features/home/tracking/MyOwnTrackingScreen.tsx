@@ -123,5 +123,5 @@ const styles = StyleSheet.create({
   totals: { flex: 1, gap: 2 },
   total: { fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[20] },
   value: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.infoSize },
-  button: { margin: 0, minWidth: 108 },
+  button: { minWidth: 108 },
 });

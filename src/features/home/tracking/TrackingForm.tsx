@@ -76,11 +76,7 @@ export function TrackingForm({ RequestGeoAttendance, onClose }: TrackingFormProp
           Tracking is scheduled from {timesOf(schedule).start.format(clock)} to {timesOf(schedule).end.format(clock)}
         </Text>
       )}
-      <Button
-        button_title={isTrackingOn ? 'Stop' : schedule ? 'Cancel Tracking' : 'Start'}
-        onPress={press}
-        buttonStyle={styles.button}
-      />
+      <Button button_title={isTrackingOn ? 'Stop' : schedule ? 'Cancel Tracking' : 'Start'} onPress={press} />
     </View>
   );
 }
@@ -93,5 +89,4 @@ const styles = StyleSheet.create({
   number: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.inputSize },
   fields: { flexDirection: 'row', gap: 10 },
   field: { flex: 1 },
-  button: { margin: 0 },
 });

@@ -90,5 +90,5 @@ const styles = StyleSheet.create({
   dotArea: { width: 18, height: 40, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: AppConstants.buttonColor },
   otherDot: { opacity: 0.2 },
-  button: { marginTop: 0 },
+  button: { margin: 20, marginTop: 0 },
 });

@@ -46,12 +46,7 @@ export function CompOffStatusScreen() {
         {isPending && (
           <>
             <CommentBox placeholder="Enter Pullback Reason" value={reason} onChangeText={setReason} />
-            <Button
-              button_title="Pullback"
-              buttonStyle={styles.button}
-              disabled={isPulling}
-              onPress={() => pullBack(row)}
-            />
+            <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />
           </>
         )}
       </DetailRows>
@@ -77,6 +72,4 @@ export function CompOffStatusScreen() {
   );
 }
 
-const styles = StyleSheet.create({
-  button: { margin: 0 },
-});
+const styles = StyleSheet.create({});

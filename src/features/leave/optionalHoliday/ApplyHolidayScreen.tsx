@@ -139,7 +139,6 @@ const styles = StyleSheet.create({
   button: {
     width: AppConstants.ScaledWidth[88],
     height: AppConstants.ScaledHeight[44],
-    margin: 0,
     borderRadius: 7,
     alignItems: 'center',
     justifyContent: 'center',
