@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { CommentBox } from '@/component/request/CommentBox';
@@ -71,5 +70,3 @@ export function CompOffStatusScreen() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({});
