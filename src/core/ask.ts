@@ -2,7 +2,7 @@ import { exchange } from '@/platform/http';
 
 import AppConstants from './AppConstants';
 import { log, logExchange } from './log';
-import { failure } from './result';
+import { failure, standIn } from './result';
 
 const { ErrorCodes, ErrorMessage, PostRequestType, SuccessMessage } = AppConstants;
 
@@ -30,11 +30,11 @@ function payloadOf(status: number, text: string, isPrivate?: boolean) {
   try {
     json = JSON.parse(text);
   } catch {
-    if (isGood) return { Message: SuccessMessage.success };
+    if (isGood) return standIn(SuccessMessage.success);
   }
   if (isGood || json?.Message || json?.error_description) return json;
   log(`Error from API with response code: ${status}`, isPrivate ? '' : (json ?? text));
-  return { Message: statusTexts[status] ?? ErrorMessage.failed };
+  return standIn(statusTexts[status] ?? ErrorMessage.failed);
 }
 
 /** `encodeURIComponent` for both sides, since the services don't read "+" as a blank. */

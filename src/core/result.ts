@@ -19,6 +19,30 @@ export const statusOf = (result: any): number => statuses.get(result) ?? result?
 export const isAccepted = (result: any) =>
   result?.type === 'SUCCESS' && statusOf(result) !== ErrorCodes.requestAlreadyDone;
 
+/** What stands in the place of words that the firm has not sent. */
+const standIns = new WeakSet<object>();
+
+export function standIn(Message: string) {
+  const payload = { Message };
+  standIns.add(payload);
+  return payload;
+}
+
+/** Whether the firm itself has said anything: an empty answer, or a text, may come from whoever stands in between. */
+export const isFromFirm = ({ payload }: any) =>
+  typeof payload === 'object' && payload !== null && !standIns.has(payload) && Object.keys(payload).length > 0;
+
+/**
+ * Whether the firm has looked at what it was sent and says no. What is refused so can be forgotten; all else may be about
+ * the way there, the credential or the moment, and is worth another try.
+ */
+export function isRefused(result: any) {
+  const status = statusOf(result);
+  return status >= 400 && status < 500 && !passing.includes(status) && isFromFirm(result) && !!wordsOf(result, '');
+}
+
+const passing = [401, 404, 407, 408, 429];
+
 /** All that the firm says in its answer; `messageOf` leaves out what it says in parentheses. */
 export const wordsOf = (result: any, fallback: string = ErrorMessage.failed): string =>
   String(result?.payload?.Message ?? '').trim() || fallback;
