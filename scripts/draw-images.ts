@@ -189,7 +189,7 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
     pictures: { 'home/bell': 'bell', 'left-arrow': 'arrow-left', office365: 'buildings', settings: 'gear' },
   },
   { size: 24, colour: '#fff', pictures: { 'home/location': 'map-pin' } },
-  { size: 40, colour: violet, pictures: { 'empty-list': 'tray-duotone' } },
+  { size: 40, colour: violet, pictures: { 'empty-list': 'tray-duotone', 'failed-list': 'cloud-slash-duotone' } },
   {
     size: 72,
     colour: violet,

@@ -4,9 +4,27 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { dropMessages, flashFailure } from './messages';
 import type { ServiceResult } from './types';
 
-interface Options {
+/** How it stands with what a screen shows. */
+export interface Loading {
+  /** For the first time, or for another `of`. */
+  isLoading: boolean;
+  /** Again, by a press or a pull of the user's. */
+  isRefreshing: boolean;
+  failure: ServiceResult | null;
+  reload: () => void;
+  /** After something that the user was just told about: a failure would read as if that had gone wrong. */
+  reloadAfterChange: () => void;
+}
+
+export interface List<Row> extends Loading {
+  rows: Row[];
+}
+
+export interface ListOptions {
   /** What the list belongs to, as a month or a person: another one is loaded afresh. */
   of?: string | number | boolean | null;
+  /** What has to be there first. Until then this waits too, and fails with it. */
+  after?: Loading;
   /** Loads again whenever the user comes back to the screen. */
   onFocus?: boolean;
   /** Whether nothing is said when the list cannot be loaded. Left out, only those who come back are told nothing. */
@@ -16,38 +34,41 @@ interface Options {
 }
 
 interface Answer<Row> {
-  of: Options['of'];
+  of: ListOptions['of'];
   turn: Turn;
   rows: Row[];
   failure: ServiceResult | null;
 }
 
 /** One loading of the list; a quiet one shows no sign. */
-interface Turn {
+export interface Turn {
   isQuiet?: boolean;
   isAfterChange?: boolean;
 }
 
+/** Asks the firm for the rows; null while there is nothing to ask for, as before something was chosen. */
+export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>) | null;
+
 /** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
-export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> | Row[]>, options: Options = {}) {
-  const { of, onFocus = false, isQuiet, clearOnFailure = false } = options;
+export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List<Row> {
+  const { of, after, onFocus = false, isQuiet, clearOnFailure = false } = options;
   const [turn, setTurn] = useState<Turn>({});
   const [latest, setLatest] = useState<Answer<Row>>();
-  const answer = latest?.of === of ? latest : undefined;
-  const start = useEffectEvent(async () => load(turn));
+  const answer = load && latest?.of === of ? latest : undefined;
+  const isWaiting = !!after && (after.isLoading || !!after.failure);
+  const isAsked = !!load && !isWaiting;
+  const start = useEffectEvent(async () => load!(turn));
   const navigation = useContext(NavigationContext);
 
   useEffect(() => {
+    if (!isAsked) return;
     let isNewest = true;
     const settle = (rows: Row[] | null, failure: ServiceResult | null = null) => {
       if (!isNewest) return;
       setLatest((last) => ({ of, turn, failure, rows: rows ?? (last && last.of === of ? last.rows : []) }));
     };
     start().then(
-      (given) => {
-        const rows = Array.isArray(given) ? given : given?.payload;
-        settle(Array.isArray(rows) ? rows : []);
-      },
+      (given) => settle(recordsIn(Array.isArray(given) ? given : given?.payload)),
       (failure) => {
         if (isNewest && !turn.isAfterChange && !(isQuiet ?? turn.isQuiet)) flashFailure(failure);
         settle(clearOnFailure ? [] : null, failure);
@@ -56,7 +77,7 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
     return () => {
       isNewest = false;
     };
-  }, [of, turn, isQuiet, clearOnFailure]);
+  }, [of, turn, isAsked, isQuiet, clearOnFailure]);
 
   useEffect(() => {
     if (!onFocus || !navigation) return;
@@ -74,14 +95,22 @@ export function useList<Row>(load: (turn: Turn) => Promise<ServiceResult<Row[]> 
 
   return {
     rows: answer?.rows ?? [],
-    isLoading: !answer,
+    isLoading: !!after?.isLoading || (isAsked && !answer),
     isRefreshing: Boolean(answer && answer.turn !== turn && !turn.isQuiet),
-    failure: answer?.failure ?? null,
+    failure: after?.failure ?? answer?.failure ?? null,
     reload: () => {
+      if (after?.failure) return after.reload();
       dropMessages();
       setTurn({});
     },
-    /** After something that the user was just told about: a failure would read as if that had gone wrong. */
     reloadAfterChange: () => setTurn({ isAfterChange: true }),
   };
+}
+
+const isRecord = (row: unknown) => !!row && typeof row === 'object';
+
+/** What can be shown of an answer: one row that makes no sense hides none of the others. */
+function recordsIn<Row>(rows: Row[]) {
+  if (!Array.isArray(rows)) return [];
+  return rows.some(isRecord) ? rows.filter(isRecord) : rows.filter((row) => row !== null && row !== undefined);
 }

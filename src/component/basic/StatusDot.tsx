@@ -9,17 +9,21 @@ const colours = [
 ] as const;
 
 export function dotColour(status: string | null | undefined) {
-  const text = status?.toLowerCase() ?? '';
+  const text = String(status ?? '').toLowerCase();
   return colours.find(([word]) => text.includes(word))?.[1];
 }
 
-/** The coloured mark of a request's status; the word itself stands beside it. */
-export function StatusDot({ status, style }: { status: string | null | undefined; style?: StyleProp<ViewStyle> }) {
-  const colour = dotColour(status);
-  return (
-    <View style={[style, styles.frame]}>{colour && <View style={[styles.dot, { backgroundColor: colour }]} />}</View>
-  );
+interface StatusDotProps {
+  status?: string | null;
+  /** Where the status itself does not tell the colour. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
 }
+
+/** The coloured mark of a request's status; the word itself stands beside it. */
+export const StatusDot = ({ status, color = dotColour(status), style }: StatusDotProps) => (
+  <View style={[style, styles.frame]}>{color && <View style={[styles.dot, { backgroundColor: color }]} />}</View>
+);
 
 const styles = StyleSheet.create({
   frame: { marginRight: 10 },

@@ -1,26 +1,48 @@
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import type { Loading } from '@/core/useList';
 
 import { Button } from '../basic/Button';
 import { Picture } from '../basic/Picture';
 import { Text } from '../basic/Text';
+import { useBusyTitle } from '../overlay/BusyOverlay';
 
 interface EmptyListProps {
   text?: string;
-  /** For a list that could not be loaded. */
+  /** What was loaded, by `useList` or `useRecord`: as long as it is on its way, or when it failed, that is shown. */
+  list?: Pick<Loading, 'isLoading' | 'failure' | 'reload'>;
+  /** Give `list` instead. */
   retry?: (() => void) | null;
 }
 
 /** Fills the place of a list that has nothing to show. */
-export function EmptyList({ text = 'No records to display', retry }: EmptyListProps) {
+export function EmptyList({ text = 'No records to display', list, retry }: EmptyListProps) {
+  const again = list ? list.failure && list.reload : retry;
+  if (list?.isLoading) return <Waiting />;
   return (
     <View style={styles.list}>
       <View style={styles.disc}>
-        <Picture source={require('@/images/empty-list.png')} size={40} />
+        <Picture source={again ? require('@/images/failed-list.png') : require('@/images/empty-list.png')} size={40} />
       </View>
-      <Text style={styles.text}>{text}</Text>
-      {retry && <Button small kind="outline" button_title="Try again" onPress={retry} buttonStyle={styles.retry} />}
+      <Text style={styles.text}>{again ? 'This could not be loaded.' : text}</Text>
+      {again && <Button small kind="outline" button_title="Try again" onPress={again} buttonStyle={styles.retry} />}
+    </View>
+  );
+}
+
+/** The sign of a wait that is long enough to be noticed, unless the whole app shows one. */
+function Waiting() {
+  const isCovered = !!useBusyTitle();
+  const [isLong, setLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLong(true), 300);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={styles.list}>
+      {isLong && !isCovered && <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />}
     </View>
   );
 }
@@ -35,6 +57,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  retry: { marginTop: 20, paddingHorizontal: 24 },
+  retry: { marginTop: 4, paddingHorizontal: 24 },
   text: { fontSize: AppConstants.inputSize, textAlign: 'center' },
 });

@@ -15,12 +15,13 @@ import {
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
+import type { List } from '@/core/useList';
 import { RefreshControl } from '@/platform/refresh';
 import { Unfold } from '@/platform/unfold';
 
 import { KeyboardScroll } from '../screen/KeyboardScroll';
+import { EmptyList } from './EmptyList';
 import { sameRows, searchRows } from './listRows';
-import { NoRecordsView } from './NoRecordsView';
 import { SearchBar } from './SearchBar';
 
 type DrawRow<Row> = (row: Row, index: number, isOpen: boolean) => ReactNode;
@@ -33,10 +34,19 @@ export interface AccordionList {
 
 /** What is not told here goes on to the platform's list, such as `ListHeaderComponent`. */
 interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, PassedByList> {
-  sections: readonly Row[];
+  /** What `useList` gave. Its wait, its failure and its refresh are shown by themselves. */
+  list?: List<Row>;
+  /** Other rows than those of `list`, as in another order. */
+  sections?: readonly Row[];
+  /** When there are no rows at all. */
+  emptyText?: string;
   renderHeader: DrawRow<Row>;
   /** Below the header of the open row. */
   renderContent?: DrawRow<Row>;
+  /** For rows that lead somewhere instead of opening. */
+  onPressRow?: (row: Row, index: number) => void;
+  /** Beside the header, since a button cannot stand within one: icons to edit or delete the row. */
+  renderButtons?: (row: Row, index: number) => ReactNode;
   /** The field that identifies a row; its place does when left out. */
   keyword?: keyof Row;
   /** Changes what the header is and does, as for picking several rows: another `role`, a `onLongPress`. */
@@ -44,6 +54,7 @@ interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, Pas
   /** The white card around each row. */
   rowStyle?: StyleProp<ViewStyle>;
 
+  /** On when `searchBy` says where to look. */
   showSearch?: boolean;
   searchBy?: readonly (keyof Row)[];
   /** Instead of the list's own search. */
@@ -71,27 +82,32 @@ interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, Pas
 
 type PassedByList = 'data' | 'renderItem' | 'keyExtractor' | 'refreshing' | 'onRefresh' | 'keyboardShouldPersistTaps';
 
+const noRows: readonly never[] = [];
 const pageSize = 10;
 const start = { page: 1, open: -1 };
 
 /** The one long list: rows that open, one at a time, with search, paging and pull to refresh. */
 export function SearchableAccordionList<Row extends object>({
-  sections,
+  list,
+  sections = list?.rows ?? noRows,
+  emptyText,
   renderHeader,
   renderContent,
+  onPressRow,
+  renderButtons,
   keyword,
   headerProps,
   rowStyle,
-  showSearch,
-  searchBy = [],
+  searchBy = noRows,
+  showSearch = searchBy.length > 0,
   onSearchPressed,
   onChangeSearchText,
   onSearchReset,
   useAPIPagination,
   usePagination = !useAPIPagination,
   fetchNextData,
-  refreshing = false,
-  onRefresh,
+  refreshing = list?.isRefreshing ?? false,
+  onRefresh = list?.reload,
   keyboardShouldPersistTaps,
   viewStyles,
   flatListStyles,
@@ -103,7 +119,7 @@ export function SearchableAccordionList<Row extends object>({
   ...rest
 }: SearchableAccordionListProps<Row>) {
   const askedFor = useRef(1);
-  const { shown, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
+  const { shown, isSearched, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
     sections,
     usePagination,
     keyword,
@@ -158,7 +174,7 @@ export function SearchableAccordionList<Row extends object>({
         maxToRenderPerBatch={8}
         windowSize={7}
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={<NoRecordsView value="No records found." />}
+        ListEmptyComponent={<EmptyList text={isSearched || !list ? 'No records found.' : emptyText} list={list} />}
         ListFooterComponent={<View style={[styles.footer, footerStyle]} />}
         renderScrollComponent={(props) => <KeyboardScroll {...props} />}
         {...rest}
@@ -174,7 +190,9 @@ export function SearchableAccordionList<Row extends object>({
             isOpen={index === open}
             renderHeader={renderHeader}
             renderContent={index === open ? renderContent : undefined}
+            renderButtons={renderButtons}
             headerProps={headerProps}
+            onPressRow={onPressRow}
             onPress={handleHeader}
             style={rowStyle}
           />
@@ -223,31 +241,46 @@ function useRows<Row extends object>(sections: readonly Row[], isPaged: boolean,
   const showMore = () => {
     if (shown.length < all.length) setShown({ found, open, page: page + 1 });
   };
-  return { shown, open, toggle, showMore, searchText, setSearchText, restart, restarts };
+  return {
+    shown,
+    isSearched: !!found && isPaged,
+    open,
+    toggle,
+    showMore,
+    searchText,
+    setSearchText,
+    restart,
+    restarts,
+  };
 }
 
-interface ListRowProps<Row> {
+interface ListRowProps<Row> extends Pick<
+  SearchableAccordionListProps<Row>,
+  'renderHeader' | 'renderContent' | 'renderButtons' | 'headerProps' | 'onPressRow'
+> {
   row: Row;
   index: number;
   isOpen: boolean;
-  renderHeader: DrawRow<Row>;
-  renderContent?: DrawRow<Row>;
-  headerProps?: (row: Row, index: number) => PressableProps;
   onPress: (index: number) => void;
   style?: StyleProp<ViewStyle>;
 }
 
-const ListRow = memo(function ListRow({ row, index, isOpen, renderHeader, renderContent, ...rest }: ListRowProps<any>) {
+const ListRow = memo(function ListRow({ row, index, isOpen, onPressRow, ...rest }: ListRowProps<any>) {
+  const { renderHeader, renderContent, renderButtons, headerProps, onPress, style } = rest;
   return (
-    <View style={[styles.row, rest.style]}>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={() => rest.onPress(index)}
-        {...rest.headerProps?.(row, index)}
-      >
-        {renderHeader(row, index, isOpen)}
-      </Pressable>
+    <View style={[styles.row, style]}>
+      <View style={styles.head}>
+        <Pressable
+          role="button"
+          aria-expanded={onPressRow ? undefined : isOpen}
+          onPress={() => (onPressRow ? onPressRow(row, index) : onPress(index))}
+          style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+          {...headerProps?.(row, index)}
+        >
+          {renderHeader(row, index, isOpen)}
+        </Pressable>
+        {renderButtons && <View style={styles.buttons}>{renderButtons(row, index)}</View>}
+      </View>
       {isOpen && renderContent && <Unfold>{renderContent(row, index, isOpen)}</Unfold>}
     </View>
   );
@@ -260,6 +293,10 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingTop: 12, paddingHorizontal: 16 },
   belowSearch: { paddingTop: 0 },
   footer: { height: 100 },
+  head: { flexDirection: 'row' },
+  header: { flex: 1, minWidth: 0 },
+  pressed: { opacity: 0.5 },
+  buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
   row: {
     marginBottom: 12,
     borderRadius: 12,

@@ -7,18 +7,20 @@ import { Button } from '../basic/Button';
 interface DecisionBarProps {
   onDecide: (isApprove: boolean) => void;
   disabled?: boolean;
+  /** Other words than REJECT and APPROVE. */
+  titles?: readonly [no: string, yes: string];
 }
 
 /** The two answers to a request, below its comment. */
-export const DecisionBar = ({ onDecide, disabled }: DecisionBarProps) => (
+export const DecisionBar = ({ onDecide, disabled, titles: [no, yes] = ['REJECT', 'APPROVE'] }: DecisionBarProps) => (
   <View style={styles.bar}>
     <Button
-      button_title="REJECT"
+      button_title={no}
       disabled={disabled}
       buttonStyle={[styles.button, styles.reject]}
       onPress={() => onDecide(false)}
     />
-    <Button button_title="APPROVE" disabled={disabled} buttonStyle={styles.button} onPress={() => onDecide(true)} />
+    <Button button_title={yes} disabled={disabled} buttonStyle={styles.button} onPress={() => onDecide(true)} />
   </View>
 );
 

@@ -26,8 +26,8 @@ export function DetailRows({ rows, children, style }: DetailRowsProps) {
     <View style={[styles.details, style]}>
       <View>
         <DashedLine />
-        {shown.map(([label, value]) => (
-          <View key={label}>
+        {shown.map(([label, value], index) => (
+          <View key={index}>
             <View style={styles.row}>
               <Text style={[styles.label, isWide && styles.wideLabel]}>{label}</Text>
               {typeof value === 'object' ? (

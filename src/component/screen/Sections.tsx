@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
@@ -7,88 +7,156 @@ import { look } from '@/core/look';
 import { Icon } from '../basic/Icon';
 import { Text } from '../basic/Text';
 
+type Key = string | number;
+
 interface Section {
-  key: string | number;
+  key: Key;
   title: string;
+  /** Under the title, such as a sum. */
+  line?: string;
   /** Before the title, such as an icon. */
   left?: ReactNode;
   /** Between the title and the arrow, such as a mark. */
   right?: ReactNode;
-  render: () => ReactNode;
+  /** Beside the header, since a button cannot stand within one: icons to edit or delete what the section shows. */
+  buttons?: ReactNode;
+  /** Something in it is wrong or missing. */
+  hasFault?: boolean;
+  /** The content; a section without one cannot be opened. */
+  render?: () => ReactNode;
 }
 
 interface SectionsProps {
   sections: readonly Section[];
+  /** For a screen that opens and closes sections itself: the keys of the open ones. */
+  open?: readonly Key[];
+  /** What is open after a press. */
+  onChange?: (open: Key[]) => void;
   /** Creates all contents at once, so that they load while closed; otherwise each one when it is first opened. */
   createAll?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Cards that open, each by itself. The content of a closed one keeps what was done in it. */
-export const Sections = ({ sections, createAll, style }: SectionsProps) => (
-  <View style={[styles.sections, style]}>
-    {sections.map(({ key, ...section }) => (
-      <SectionCard key={key} {...section} isCreated={createAll} />
-    ))}
-  </View>
-);
-
-type Stage = 'new' | 'opening' | 'open' | 'closing' | 'closed';
-
-function SectionCard({ title, left, right, render, isCreated }: Omit<Section, 'key'> & { isCreated?: boolean }) {
-  const [stage, setStage] = useState<Stage>('new');
-  const [height, setHeight] = useState(0);
-  const [opened] = useState(() => new Animated.Value(0));
-  const isOpen = stage === 'opening' || stage === 'open';
-  const isMoving = stage === 'opening' || stage === 'closing';
-
-  const toggle = () => {
-    setStage(isOpen ? 'closing' : 'opening');
-    Animated.timing(opened, { toValue: isOpen ? 0 : 1, duration: 400, useNativeDriver: false }).start(
-      ({ finished }) => finished && setStage(isOpen ? 'closed' : 'open'),
-    );
+export function Sections({ sections, open: given, onChange, createAll, style }: SectionsProps) {
+  const [own, setOwn] = useState<readonly Key[]>([]);
+  const open = given ?? own;
+  const toggle = (key: Key) => {
+    const next = open.includes(key) ? open.filter((one) => one !== key) : [...open, key];
+    setOwn(next);
+    onChange?.(next);
   };
-
   return (
-    <View style={styles.card}>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={toggle}
-        style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-      >
-        {left}
-        <Text style={styles.title}>{title}</Text>
-        {right}
-        <Icon
-          name={isOpen ? 'caret-down' : 'caret-right'}
-          size={AppConstants.ScaledPixel[18]}
-          color={look.secondaryText}
+    <View style={[styles.sections, style]}>
+      {sections.map(({ key, ...section }) => (
+        <SectionCard
+          key={key}
+          {...section}
+          isOpen={open.includes(key)}
+          isCreated={createAll}
+          onPress={() => toggle(key)}
         />
-      </Pressable>
-      {(isCreated || stage !== 'new') && (
-        <Animated.View
-          style={[
-            !isOpen && !isMoving && styles.closed,
-            isMoving && [
-              styles.moving,
-              { height: opened.interpolate({ inputRange: [0, 1], outputRange: [0, height] }) },
-            ],
-          ]}
-        >
-          <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)} style={styles.content}>
-            {render()}
-          </View>
-        </Animated.View>
-      )}
+      ))}
     </View>
+  );
+}
+
+interface SectionCardProps extends Omit<Section, 'key'> {
+  isOpen: boolean;
+  isCreated?: boolean;
+  onPress: () => void;
+}
+
+function SectionCard({ title, line, left, right, buttons, hasFault, render, isOpen, ...rest }: SectionCardProps) {
+  const header = (
+    <>
+      {left && (
+        <>
+          {left}
+          <View style={[styles.divider, hasFault && styles.faultyDivider]} />
+        </>
+      )}
+      <View style={styles.titles}>
+        <Text style={styles.title}>{title}</Text>
+        {!!line && (
+          <Text kind="small" style={hasFault ? styles.faultyLine : styles.line}>
+            {line}
+          </Text>
+        )}
+      </View>
+      {right}
+    </>
+  );
+  return (
+    <View style={[styles.card, hasFault && styles.faulty]}>
+      <View style={styles.head}>
+        {render ? (
+          <Pressable
+            role="button"
+            aria-expanded={isOpen}
+            onPress={rest.onPress}
+            style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+          >
+            {header}
+            <Icon
+              name={isOpen ? 'caret-down' : 'caret-right'}
+              size={AppConstants.ScaledPixel[18]}
+              color={look.secondaryText}
+            />
+          </Pressable>
+        ) : (
+          <View style={styles.header}>{header}</View>
+        )}
+        {buttons && <View style={styles.buttons}>{buttons}</View>}
+      </View>
+      {render && <Content isOpen={isOpen} isCreated={rest.isCreated} render={render} />}
+    </View>
+  );
+}
+
+/** Unfolds in 400 ms, and folds again. */
+function Content({ isOpen, isCreated, render }: { isOpen: boolean; isCreated?: boolean; render: () => ReactNode }) {
+  const [target, setTarget] = useState(isOpen);
+  const [isNeeded, setNeeded] = useState(isCreated || isOpen);
+  const [isMoving, setMoving] = useState(false);
+  const [height, setHeight] = useState(0);
+  const [opened] = useState(() => new Animated.Value(Number(isOpen)));
+  if (isOpen !== target) {
+    setTarget(isOpen);
+    setNeeded(true);
+    setMoving(true);
+  }
+
+  useEffect(() => {
+    if (!isMoving) return;
+    const move = Animated.timing(opened, { toValue: Number(target), duration: 400, useNativeDriver: false });
+    move.start(({ finished }) => finished && setMoving(false));
+    return () => move.stop();
+  }, [isMoving, target, opened]);
+
+  if (!isNeeded) return null;
+  return (
+    <Animated.View
+      style={[
+        !isOpen && !isMoving && styles.closed,
+        isMoving && [styles.moving, { height: opened.interpolate({ inputRange: [0, 1], outputRange: [0, height] }) }],
+      ]}
+    >
+      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)} style={styles.content}>
+        {render()}
+      </View>
+    </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   sections: { gap: 12 },
   card: { borderRadius: 12, backgroundColor: AppConstants.whiteColor, boxShadow: look.cardShadow },
+  /** Around the card, so that nothing in it moves. */
+  faulty: { outlineStyle: 'solid', outlineWidth: 1.5, outlineColor: look.delete, outlineOffset: -1.5 },
+  head: { flexDirection: 'row' },
   header: {
+    flex: 1,
     minHeight: AppConstants.ScaledHeight[64],
     paddingHorizontal: 16,
     paddingVertical: 12,
@@ -97,12 +165,17 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   pressed: { opacity: 0.5 },
+  divider: { width: 1, height: 24, backgroundColor: look.dashedLine },
+  faultyDivider: { backgroundColor: look.delete },
+  titles: { flex: 1, minWidth: 0 },
   title: {
-    flex: 1,
     fontFamily: AppConstants.boldFont,
     fontSize: AppConstants.inputSize,
     lineHeight: AppConstants.ScaledPixel[20],
   },
+  line: { color: look.secondaryText },
+  faultyLine: { color: look.delete },
+  buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
   closed: { display: 'none' },
   moving: { overflow: 'hidden' },
   content: { marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1, borderTopColor: look.hairline },

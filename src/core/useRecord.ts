@@ -1,0 +1,25 @@
+import type { ServiceResult } from './types';
+import { useList, type ListOptions, type Load, type Loading } from './useList';
+
+/** Firms send a single record as a list of one, too. */
+type RecordIn<Given> = Given extends readonly (infer Row)[] ? Row : Given;
+
+export interface OneRecord<Row> extends Loading {
+  /** Nothing until it has come, and when there is none. */
+  record: Row | undefined;
+}
+
+/** Loads what a screen shows of one thing, by the same rules as a list: `<RecordView of={useRecord(…)}>`. */
+export function useRecord<Given>(load: Load<Given>, options?: ListOptions): OneRecord<RecordIn<Given>> {
+  const { rows, ...loading } = useList<RecordIn<Given>>(
+    load && (async (turn) => [recordIn(await load(turn))]),
+    options,
+  );
+  return { record: rows[0], ...loading };
+}
+
+function recordIn<Given>(given: ServiceResult<Given> | Given) {
+  const isAnswer = !!given && typeof given === 'object' && 'payload' in given && 'type' in given;
+  const payload = isAnswer ? given.payload : given;
+  return (Array.isArray(payload) ? payload.find(Boolean) : payload) as RecordIn<Given>;
+}
