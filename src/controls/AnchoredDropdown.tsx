@@ -1,15 +1,19 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 
+import type { Fault } from '@/core/useForm';
+
 import { AnchoredFrame } from './AnchoredFrame';
 import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
-import { isSameChoice, labelOf, type DropdownLook, type Extractors } from './dropdown';
+import { isOutOfUse, isSameChoice, labelOf, type DropdownLook, type Extractors } from './dropdown';
 import { usePick } from './usePick';
 
 export interface SingleChoiceProps<T> extends Extractors<T>, DropdownLook {
-  /** With none, the field does not open. */
+  /** With none, the field is disabled, or a press on it does `onPressEmpty`. */
   options: T[];
+  /** Loads them again, for as long as that has failed. */
+  onPressEmpty?: (() => void) | null;
   /** An empty record stands for no choice. */
   selected?: T | object | null;
   /** Told the pick, and its position in the list shown, once the popup has closed. */
@@ -21,20 +25,23 @@ export interface SingleChoiceProps<T> extends Extractors<T>, DropdownLook {
   /** A red star after the label. */
   showManatory?: boolean;
   disabled?: boolean;
+  fault?: Fault;
   selectedRowStyle?: StyleProp<ViewStyle>;
   selectedRowTextStyle?: StyleProp<TextStyle>;
 }
 
 /** One choice from a list that opens right under the field. */
 export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
-  const { options, selected, heading, defaultText, disabled, style, inputTextStyle, overlayStyle, ...rows } = props;
+  const { options, selected, heading, defaultText, style, inputTextStyle, overlayStyle, ...rows } = props;
+  const disabled = isOutOfUse(props);
   const field = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const [, pick] = usePick(props.onSelectItem);
 
   const open = () => {
     Keyboard.dismiss();
-    setOpen(options.length > 0);
+    if (options.length) setOpen(true);
+    else props.onPressEmpty?.();
   };
 
   return (
@@ -43,6 +50,7 @@ export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
         {...{ heading, defaultText, disabled, style, inputTextStyle, isOpen }}
         value={labelOf(selected, props)}
         mandatory={props.showManatory}
+        fault={props.fault}
         fieldRef={field}
         onPress={open}
       />

@@ -3,6 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
+import type { Fault } from '@/core/useForm';
 import type { IconName } from '@/images/icons';
 
 import { momentForms } from './momentForms';
@@ -26,10 +27,11 @@ export interface DateFieldProps {
   max?: Day;
   /** Where the picker opens while there is no date; else today. */
   start?: Day;
-  /** Keeps the label above the date, where it would not speak for itself. */
+  /** The label above the date; false only where the field says without it what it asks for. */
   caption?: boolean;
   mandatory?: boolean;
   disabled?: boolean;
+  fault?: Fault;
   icon?: IconName;
   style?: StyleProp<ViewStyle>;
 }
@@ -45,7 +47,7 @@ export function DateField({
   min,
   max,
   start,
-  caption,
+  caption = true,
   placeholder = '',
   icon = 'calendar-blank',
   ...field
@@ -53,18 +55,19 @@ export function DateField({
   const mode = withTime ? 'datetime' : 'date';
   const written = (day: Day | undefined, form = momentForms[mode]) =>
     typeof day === 'string' ? formatDate(day, form, 'written') : (day?.format(form) ?? '');
+  const shown = written(value, format) || placeholder;
   return (
     <PickerField
       {...field}
       mode={mode}
       value={written(value)}
-      shown={written(value, format) || placeholder}
+      shown={shown}
       textStyle={!written(value) && emptyText}
       min={written(min) || undefined}
       max={written(max) || undefined}
       start={written(start)}
       onChange={(day) => onChange(day.replace('T', ' '))}
-      noCaption={!caption}
+      noCaption={!caption || shown === field.label}
       left={<PickerIcon name={icon} disabled={field.disabled} />}
     />
   );

@@ -5,6 +5,7 @@ import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import type { Fault } from '@/core/useForm';
 
 interface DropdownFieldProps {
   /** The caption; `defaultText` serves as one too. */
@@ -16,6 +17,7 @@ interface DropdownFieldProps {
   isOpen: boolean;
   onPress: () => void;
   disabled?: boolean;
+  fault?: Fault;
   mandatory?: boolean;
   lines?: number;
   style?: StyleProp<ViewStyle>;

@@ -5,7 +5,7 @@ import { PageShown } from '@/component/screen/PageShown';
 import type { SingleChoiceProps } from './AnchoredDropdown';
 import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
-import { isSameChoice, labelOf, matching } from './dropdown';
+import { isOutOfUse, isSameChoice, labelOf, matching } from './dropdown';
 import { SearchPopup } from './SearchPopup';
 import { usePick } from './usePick';
 
@@ -22,14 +22,13 @@ interface SearchableDropdownProps<T> extends SingleChoiceProps<T> {
   searchValue?: string;
   /** True while there is a spoken text. */
   isVoiceCommand?: boolean;
-  /** Pressed while there are no options: to load them again, where that may have failed. */
-  onPressEmpty?: () => void;
   ref?: Ref<SearchableDropdownHandle>;
 }
 
 /** One choice from a popup with a search field. */
 export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
-  const { options, selected, heading, defaultText, disabled, style, inputTextStyle, overlayStyle, ...rest } = props;
+  const { options, selected, heading, defaultText, style, inputTextStyle, overlayStyle, ...rest } = props;
+  const disabled = isOutOfUse(props);
   const isInView = useContext(PageShown);
   const [isOpen, setOpen] = useState(false);
   const [search, setSearch] = useState({ text: '', found: '' });
@@ -66,6 +65,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
         {...{ heading, defaultText, disabled, style, inputTextStyle, isOpen }}
         value={labelOf(current, props)}
         mandatory={rest.showManatory}
+        fault={rest.fault}
         lines={0}
         onPress={() => (options.length ? open('') : rest.onPressEmpty?.())}
       />

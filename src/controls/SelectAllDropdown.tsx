@@ -1,10 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard, type View } from 'react-native';
 
+import type { Fault } from '@/core/useForm';
+
 import { AnchoredFrame } from './AnchoredFrame';
 import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
-import { isSameChoice, summary, type DropdownLook, type Extractors } from './dropdown';
+import { isOutOfUse, isSameChoice, summary, type DropdownLook, type Extractors } from './dropdown';
 
 interface SelectAllDropdownProps<T> extends Extractors<T>, DropdownLook {
   options: T[];
@@ -13,13 +15,15 @@ interface SelectAllDropdownProps<T> extends Extractors<T>, DropdownLook {
   onSelectItem: (items: T[]) => void;
   defaultText?: string;
   disabled?: boolean;
+  fault?: Fault;
 }
 
 const all = Symbol('Select All');
 
 /** Several choices from a list whose first row selects or clears them all. */
 export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProps<T>) {
-  const { options, defaultText, disabled, style, inputTextStyle, overlayStyle, onSelectItem } = props;
+  const { options, defaultText, fault, style, inputTextStyle, overlayStyle, onSelectItem } = props;
+  const disabled = isOutOfUse(props);
   const chosen = props.selectedItems ?? [];
   const hasAll = chosen.length === options.length;
   const field = useRef<View>(null);
@@ -27,7 +31,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
 
   const open = () => {
     Keyboard.dismiss();
-    setOpen(options.length > 0);
+    setOpen(true);
   };
   const toggle = (option: T) => {
     const others = chosen.filter((item) => !isSameChoice(item, option, props));
@@ -37,7 +41,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
   return (
     <>
       <DropdownField
-        {...{ defaultText, disabled, style, inputTextStyle, isOpen }}
+        {...{ defaultText, disabled, fault, style, inputTextStyle, isOpen }}
         value={summary(chosen.length, options.length)}
         fieldRef={field}
         onPress={open}

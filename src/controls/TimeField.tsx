@@ -29,22 +29,23 @@ export function TimeField({
   format = 'hh:mm a',
   min,
   max,
-  caption,
+  caption = true,
   placeholder = '',
   icon = 'clock',
   ...field
 }: TimeFieldProps) {
   const time = timeOfDay(value ?? '');
+  const shown = time ? formatDate(`${anyDay}T${time}`, format, 'written') : placeholder;
   return (
     <PickerField
       {...field}
       mode="time"
       value={time}
-      shown={time ? formatDate(`${anyDay}T${time}`, format, 'written') : placeholder}
+      shown={shown}
       textStyle={!time && emptyText}
       min={timeOfDay(min) || undefined}
       max={timeOfDay(max) || undefined}
-      noCaption={!caption}
+      noCaption={!caption || shown === field.label}
       left={<PickerIcon name={icon} disabled={field.disabled} />}
     />
   );

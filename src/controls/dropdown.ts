@@ -32,6 +32,10 @@ const keyOf = <T>(item: T, { rowKeyExtractor, options }: Choices<T>) =>
 export const isSameChoice = <T>(item: T, selected: T | object | null | undefined, choices: Choices<T>) =>
   isChoice<T>(selected) && keyOf(item, choices) === keyOf(selected, choices);
 
+/** Whether a dropdown can't be used, or has nothing to offer yet. */
+export const isOutOfUse = (field: { options: unknown[]; disabled?: boolean; onPressEmpty?: (() => void) | null }) =>
+  !!field.disabled || !(field.options.length || field.onPressEmpty);
+
 /** The text of the choice; empty when there is none. */
 export const labelOf = <T>(selected: T | object | null | undefined, choices: Choices<T>) =>
   isChoice<T>(selected) ? choices.rowValueExtractor(selected, choices.options.indexOf(selected)) || '' : '';

@@ -1,4 +1,4 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -12,14 +12,16 @@ import {
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import type { Fault } from '@/core/useForm';
 
 import { Text } from './Text';
 import { TextInput } from './TextInput';
+import { useFault } from './useFault';
 
 interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onPress' | 'editable'> {
   /** Stands in the empty field, and as a caption above what is filled in. */
   label: string;
-  /** For values that speak for themselves, such as dates. */
+  /** For values that speak for themselves. */
   noCaption?: boolean;
   /** A red star after the label. */
   mandatory?: boolean;
@@ -30,6 +32,7 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   /** Makes the field a button that shows its value, for what is chosen instead of typed. */
   onPress?: () => void;
   disabled?: boolean;
+  fault?: Fault;
   /** Icons before and after the text. */
   left?: ReactNode;
   right?: ReactNode;
@@ -50,16 +53,26 @@ export function Field({
   lines = 1,
   onPress,
   disabled,
+  fault,
   left,
   right,
   style,
+  ref,
   fieldRef,
   children,
   ...input
 }: FieldProps) {
   const [focused, setFocused] = useState(false);
+  const field = useRef<View>(null);
+  const typing = useRef<PlatformInput>(null);
+  useImperativeHandle(fieldRef, () => field.current!);
+  useImperativeHandle(ref, () => typing.current!);
+  useFault(fault, field, typing);
+
+  const frame = [styles.field, style, focused && styles.focused, disabled && styles.disabled, fault && styles.faulty];
+  const invalid = fault && { 'aria-invalid': true };
+  const isTyped = !onPress && !children;
   const captioned = !noCaption && value !== '';
-  const frame = [styles.field, style, focused && styles.focused, disabled && styles.disabled];
   const text = [
     styles.text,
     captioned && styles.belowCaption,
@@ -68,80 +81,82 @@ export function Field({
     disabled && styles.disabledText,
   ];
   const star = mandatory && <Text style={styles.star}> *</Text>;
-  const caption = captioned && (
-    <Text numberOfLines={1} aria-hidden style={styles.caption}>
-      {label}
-      {star}
-    </Text>
-  );
-
-  if (onPress || children) {
-    const content = (
-      <>
-        {left}
-        <View aria-hidden={!!children} style={styles.middle}>
-          {caption}
+  const content = (
+    <>
+      {left}
+      <View aria-hidden={!!children} style={styles.middle}>
+        {captioned && (
+          <Text numberOfLines={1} aria-hidden style={styles.caption}>
+            {label}
+            {star}
+          </Text>
+        )}
+        {isTyped ? (
+          <TextInput
+            aria-label={label}
+            placeholder={mandatory ? `${label} *` : label}
+            {...input}
+            {...invalid}
+            ref={typing}
+            value={value}
+            editable={!disabled}
+            aria-disabled={disabled}
+            onFocus={(event) => {
+              setFocused(true);
+              input.onFocus?.(event);
+            }}
+            onBlur={(event) => {
+              setFocused(false);
+              input.onBlur?.(event);
+            }}
+            style={[text, styles.typed]}
+          />
+        ) : (
           <Text numberOfLines={lines} style={[text, styles.chosen]}>
             {value || label}
             {!captioned && star}
           </Text>
-        </View>
-        {right && <View style={styles.right}>{right}</View>}
-      </>
-    );
-    if (children) {
-      return (
+        )}
+      </View>
+      {right && <View style={styles.right}>{right}</View>}
+    </>
+  );
+
+  return (
+    <>
+      {onPress ? (
+        <Pressable
+          {...invalid}
+          ref={field}
+          role="button"
+          aria-label={[label, value].filter(Boolean).join(', ')}
+          disabled={disabled}
+          onPress={onPress}
+          style={({ pressed }) => [frame, pressed && styles.pressed]}
+        >
+          {content}
+        </Pressable>
+      ) : (
         <View
-          ref={fieldRef}
-          role="group"
-          aria-disabled={disabled}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
+          ref={field}
+          {...(children && {
+            role: 'group',
+            'aria-disabled': disabled,
+            onFocus: () => setFocused(true),
+            onBlur: () => setFocused(false),
+          })}
           style={frame}
         >
           {content}
           {children}
         </View>
-      );
-    }
-    return (
-      <Pressable
-        ref={fieldRef}
-        role="button"
-        aria-label={[label, value].filter(Boolean).join(', ')}
-        disabled={disabled}
-        onPress={onPress}
-        style={frame}
-      >
-        {content}
-      </Pressable>
-    );
-  }
-  return (
-    <View ref={fieldRef} style={frame}>
-      {left}
-      <View style={styles.middle}>
-        {caption}
-        <TextInput
-          aria-label={label}
-          placeholder={mandatory ? `${label} *` : label}
-          {...input}
-          value={value}
-          editable={!disabled}
-          aria-disabled={disabled}
-          onFocus={(event) => {
-            setFocused(true);
-            input.onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            input.onBlur?.(event);
-          }}
-          style={text}
-        />
-      </View>
-      {right && <View style={styles.right}>{right}</View>}
-    </View>
+      )}
+      {fault?.words && (
+        <Text kind="caption" style={styles.ownWords}>
+          {fault.words}
+        </Text>
+      )}
+    </>
   );
 }
 
@@ -159,6 +174,8 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: AppConstants.buttonColor, borderWidth: 1.5, paddingHorizontal: 13.5 },
   disabled: { backgroundColor: look.field, borderColor: AppConstants.borderColor },
+  pressed: { backgroundColor: look.paleViolet },
+  faulty: { borderColor: look.delete },
   middle: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   /** An icon alone stands 14 from the edge, and one to press has its whole place around it. */
   right: { minWidth: 44, marginLeft: -8, marginRight: -11, flexDirection: 'row', justifyContent: 'center' },
@@ -177,7 +194,10 @@ const styles = StyleSheet.create({
   },
   belowCaption: { paddingTop: AppConstants.ScaledPixel[16] },
   chosen: { marginVertical: 8 },
+  /** As high as the field, so that a press anywhere begins to write. */
+  typed: { flex: 1, textAlignVertical: 'center' },
   star: { color: look.delete },
   empty: { color: look.secondaryText },
   disabledText: { color: AppConstants.lightGrayColor },
+  ownWords: { marginTop: -4, paddingHorizontal: 14, color: look.delete },
 });

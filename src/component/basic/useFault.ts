@@ -1,0 +1,19 @@
+import { use, useEffect, useEffectEvent, type RefObject } from 'react';
+import type { TextInput, View } from 'react-native';
+
+import type { Fault } from '@/core/useForm';
+
+import { ShowInForm } from '../screen/ShowInForm';
+
+/** Brings a field into view when it is marked, and puts the cursor there if it is typed in. */
+export function useFault(fault: Fault | undefined, field: RefObject<View | null>, input?: RefObject<TextInput | null>) {
+  const showInForm = use(ShowInForm);
+  const show = useEffectEvent(() => {
+    if (field.current) showInForm(field.current);
+    (input?.current ?? field.current)?.focus();
+  });
+
+  useEffect(() => {
+    if (fault) show();
+  }, [fault]);
+}

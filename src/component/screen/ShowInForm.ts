@@ -1,0 +1,5 @@
+import { createContext } from 'react';
+import type { View } from 'react-native';
+
+/** Scrolls the form so that one sees this part of it. */
+export const ShowInForm = createContext<(part: View) => void>(() => {});

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+
+import { showAlert, showFlashMessage } from './messages';
+import { useLeaveQuestion } from './useLeaveQuestion';
+import { useTyped } from './useTyped';
+
+/** Marks a field that keeps the form from being sent; each new one brings the field into view with the cursor in it. */
+export interface Fault {
+  /** Stand below the field. */
+  words?: string;
+}
+
+/**
+ * What can be wrong with a form, in the order in which it is told: the field to mark, whether it is wrong, what is said,
+ * and words of the field's own, if it has any.
+ */
+export type Checks<Form> = readonly (readonly [
+  field: keyof Form | null,
+  isWrong: unknown,
+  words: string,
+  ownWords?: string,
+])[];
+
+interface Options<Form> {
+  /** What another screen has filled in; `reset` empties it too. */
+  start?: Partial<Form>;
+  /** Where a screen has several forms with the same fields, or one for each row; null when nothing may be kept. */
+  name?: string | null;
+  /** A long form asks before it is left with something typed in it. */
+  asksToLeave?: boolean;
+}
+
+interface Marked<Form> {
+  field: keyof Form | null;
+  isWrong: (form: Form) => boolean;
+  fault: Fault;
+}
+
+type FieldsWith<Form, T> = { [F in keyof Form]-?: Form[F] extends T ? F : never }[keyof Form];
+
+/**
+ * A form: `given` is what stands in it while nothing is typed. It may change: a record that is loaded later fills what
+ * the user has not touched.
+ */
+export function useForm<Form extends object>(given: Form, options: Options<Form> = {}) {
+  const { start, name = Object.keys(given).join(), asksToLeave = false } = options;
+  const [begun] = useState<Partial<Form>>(start ?? {});
+  const [typed, setTyped] = useTyped<Partial<Form>>(name, begun);
+  const [marked, setMarked] = useState<Marked<Form>>();
+  const form: Form = { ...given, ...typed };
+  if (marked && !marked.isWrong(form)) setMarked(undefined);
+
+  const fields = Object.keys(typed) as (keyof Form)[];
+  const isTyped = fields.some((field) => typed[field] !== (field in begun ? begun : given)[field]);
+  const leaveFreely = useLeaveQuestion(asksToLeave && isTyped);
+
+  const change = (part: Partial<Form>) => setTyped((last) => ({ ...last, ...part }));
+  const faultOf = (field: keyof Form) => (marked?.field === field ? marked.fault : undefined);
+
+  return {
+    form,
+    isTyped,
+    change,
+    /** Forgets what was typed: when the user wants it, and once it is sent. */
+    reset: () => {
+      leaveFreely();
+      setTyped({});
+      setMarked(undefined);
+    },
+    /** Whether nothing is wrong; the first fault is told in the banner or, with a title, in an alert. */
+    passes: (checksOf: (form: Form) => Checks<Form>, title?: string) => {
+      const row = checksOf(form).findIndex(([, isWrong]) => isWrong);
+      if (row < 0) return true;
+      const [field, , words, ownWords] = checksOf(form)[row];
+      const mark = () => setMarked({ field, isWrong: (now) => !!checksOf(now)[row]?.[1], fault: { words: ownWords } });
+      if (title === undefined) {
+        showFlashMessage(words);
+        mark();
+      } else showAlert(title, words, 'OK', undefined, undefined, mark);
+      return false;
+    },
+
+    // What the fields are given: <Field label="Source" {...text('source')} />
+
+    /** For what is typed: `Field`, `AmountInput`, `CommentBox`. */
+    text: <F extends FieldsWith<Form, string | undefined>>(field: F) => ({
+      value: form[field] as string,
+      onChangeText: (text: string) => change({ [field]: text } as Partial<Form>),
+      fault: faultOf(field),
+    }),
+    /** For `DateField`, `TimeField` and whatever else has `value` and `onChange`. */
+    value: <F extends keyof Form>(field: F) => ({
+      value: form[field],
+      onChange: (value: Form[F]) => change({ [field]: value } as unknown as Partial<Form>),
+      fault: faultOf(field),
+    }),
+    /** For a dropdown with one choice. */
+    choice: <F extends keyof Form>(field: F) => ({
+      selected: form[field],
+      onSelectItem: (item: NonNullable<Form[F]>) => change({ [field]: item } as unknown as Partial<Form>),
+      fault: faultOf(field),
+    }),
+    /** For a dropdown with several. */
+    choices: <F extends keyof Form>(field: F) => ({
+      selectedItems: form[field],
+      onSelectItem: (items: NonNullable<Form[F]>) => change({ [field]: items } as unknown as Partial<Form>),
+      fault: faultOf(field),
+    }),
+    /** For a `Checkbox`. */
+    tick: <F extends FieldsWith<Form, boolean | undefined>>(field: F) => ({
+      checked: !!form[field],
+      onChange: (isTicked: boolean) => change({ [field]: isTicked } as Partial<Form>),
+    }),
+  };
+}

@@ -1,0 +1,47 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+
+import { Routes } from './routes';
+import { store } from './store';
+import { getUserInfo } from './user';
+
+/** What was being typed when a session ended by itself. */
+const drafts = new Map<string, unknown>();
+let timesForgotten = 0;
+
+/** What is typed now and what was typed before is gone: its owner signs out, or somebody else signs in. */
+export function forgetDrafts() {
+  drafts.clear();
+  timesForgotten += 1;
+}
+
+/**
+ * `useState` for what a person types. When the session ends by itself and the same person signs in again, it is there
+ * again in the same screen, opened with the same parameters. `name` tells it from the others on the screen; nothing is
+ * kept without one.
+ */
+export function useTyped<T>(name: string | null, first: T) {
+  const route = useContext(NavigationRouteContext);
+  const [place] = useState(() => name !== null && placeOf(route, name));
+  const [typed, setTyped] = useState(() => (place && drafts.has(place) ? (drafts.get(place) as T) : first));
+  const keep = useEffectEvent((at: string) => void drafts.set(at, typed));
+
+  useEffect(() => {
+    if (!place) return;
+    drafts.delete(place);
+    const before = timesForgotten;
+    return () => {
+      const isSignedIn = store.getState().navigation === Routes.Application;
+      if (!isSignedIn && before === timesForgotten) keep(place);
+    };
+  }, [place]);
+
+  return [typed, setTyped] as const;
+}
+
+function placeOf(route: { name: string; params?: object } | undefined, name: string) {
+  const user = getUserInfo();
+  // The tab that one came from makes no other screen.
+  const params = { ...route?.params, backTo: undefined };
+  return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, params, name]);
+}
