@@ -131,3 +131,10 @@ export interface Coordinates {
   latitude: number;
   longitude: number;
 }
+
+/** Who asks, as most lists of requests tell it. */
+export interface Applicant {
+  EmployeeId: number | string;
+  EmployeeName: string;
+  EmploymentNumber: string;
+}

@@ -1,6 +1,6 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { EmptyList } from '@/component/list/EmptyList';
 import { Picture } from '@/component/basic/Picture';
 import { Screen } from '@/component/screen/Screen';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
@@ -18,16 +18,21 @@ import type { NotificationCountItem } from './types';
 /** The work that waits for the user, and the ways to it. */
 export function NotificationsScreen({ route }: Given<typeof Routes.Notifications>) {
   const given = route.params?.arrFiltered ?? [];
-  const { rows, isLoading, failure, reload } = useList<NotificationCountItem>(
-    async () => (given.length ? given : GetNotificationCount(true)),
-    { onFocus: true, of: JSON.stringify(given) },
-  );
-  const categories = serializeNotifications(rows);
+  const wasShown = useRef(false);
+  const load = async () => {
+    const isFirst = !wasShown.current;
+    wasShown.current = true;
+    if (!given.length) return GetNotificationCount(true);
+    if (isFirst) return given;
+    const { payload } = await GetNotificationCount(true);
+    return payload.filter((row) => given.some(({ NotificationDesc }) => NotificationDesc === row?.NotificationDesc));
+  };
+  const work = useList<NotificationCountItem>(load, { onFocus: true, of: JSON.stringify(given) });
 
   const onPressNotification = (description: string) => {
     const [name, params] = NotificationDescRoutes[description];
     // The interviews tell when one is done.
-    const told = name === Routes.InterviewDashboard && { updateCount: reload };
+    const told = name === Routes.InterviewDashboard && { updateCount: work.reload };
     RootNavigation.navigate(name, params && { ...params, ...told });
   };
 
@@ -59,16 +64,14 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
 
   return (
     <Screen header_title="Notification">
-      {categories.length > 0 && (
-        <SearchableAccordionList
-          sections={categories}
-          keyword="CategoryName"
-          usePagination={false}
-          renderHeader={renderHeader}
-          renderContent={renderContent}
-        />
-      )}
-      {!categories.length && !isLoading && <EmptyList retry={failure && reload} />}
+      <SearchableAccordionList
+        list={work}
+        sections={serializeNotifications(work.rows)}
+        keyword="CategoryName"
+        usePagination={false}
+        renderHeader={renderHeader}
+        renderContent={renderContent}
+      />
     </Screen>
   );
 }

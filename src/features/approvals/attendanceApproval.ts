@@ -1,10 +1,10 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { dashed, shownDays } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
+import { GetPendingAR, GetPendingWFH } from '@/features/leave/requests/services';
+import type { PendingARItem, PendingWFHItem } from '@/features/leave/requests/types';
 
 import { attachmentOf, decisionOn } from './decisions';
-import { GetPendingAR, GetPendingWFH } from './services';
-import type { PendingARItem, PendingWFHItem } from './types';
 
 const { LeaveRequestTypes } = AppConstants;
 

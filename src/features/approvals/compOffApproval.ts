@@ -1,10 +1,10 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { shownDay } from '@/component/request/requestDetails';
 import { messageOf } from '@/core/result';
+import { GetPendingCompOff } from '@/features/leave/compOff/services';
+import type { PendingCompOffItem } from '@/features/leave/compOff/types';
 
 import { decisionOn } from './decisions';
-import { GetPendingCompOff } from './services';
-import type { PendingCompOffItem } from './types';
 
 export const CompOffRequestScreen = approvalScreen<PendingCompOffItem>({
   title: 'Comp-Off Request',

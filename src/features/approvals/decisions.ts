@@ -1,4 +1,4 @@
-import { GetPendingLeavesAttachment, PostApproveRejectLeaveRequest } from './services';
+import { GetPendingLeavesAttachment, PostApproveRejectLeaveRequest } from '@/features/leave/requests/services';
 
 type Id = number | string;
 

@@ -1,9 +1,9 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import AppConstants from '@/core/AppConstants';
+import { GetPendingHoliday } from '@/features/leave/optionalHoliday/services';
+import type { PendingHolidayItem } from '@/features/leave/optionalHoliday/types';
 
 import { decisionOn } from './decisions';
-import { GetPendingHoliday } from './services';
-import type { PendingHolidayItem } from './types';
 
 export const PendingOptionalHolidayScreen = approvalScreen<PendingHolidayItem>({
   title: 'Pending Optional Holiday',

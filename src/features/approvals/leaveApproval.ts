@@ -1,10 +1,10 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { dashed, shownDays } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
+import { GetPendingLeaves } from '@/features/leave/requests/services';
+import type { PendingLeaveItem } from '@/features/leave/requests/types';
 
 import { attachmentOf, decisionOn } from './decisions';
-import { GetPendingLeaves } from './services';
-import type { PendingLeaveItem } from './types';
 
 export const PendingLeaveDetailsScreen = approvalScreen<PendingLeaveItem>({
   title: 'Pending Leave Application',

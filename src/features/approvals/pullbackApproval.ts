@@ -1,15 +1,16 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { dashed } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
-
-import { decisionOn } from './decisions';
 import {
   GetPullbackARApproveRejectList,
-  GetPullbackHolidayApproveRejectList,
   GetPullbackLeaveApproveRejectList,
   GetPullbackWFHApproveRejectList,
-} from './services';
-import type { PullbackARItem, PullbackHolidayItem, PullbackLeaveItem, PullbackWFHItem } from './types';
+} from '@/features/leave/requests/services';
+import { GetPullbackHolidayApproveRejectList } from '@/features/leave/optionalHoliday/services';
+import type { PullbackARItem, PullbackLeaveItem, PullbackWFHItem } from '@/features/leave/requests/types';
+import type { PullbackHolidayItem } from '@/features/leave/optionalHoliday/types';
+
+import { decisionOn } from './decisions';
 
 // The firm names the same facts differently from list to list.
 

@@ -9,8 +9,8 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import { store, updateShowPermissionModal, updateShowVoiceInfo, useStore } from '@/core/store';
-import type { CelebrationEntry } from '@/features/approvals/types';
 
+import type { CelebrationEntry } from './wishes/types';
 import { edge } from './edge';
 import { createHome } from './home';
 import { HomeHeader } from './HomeHeader';

@@ -7,9 +7,9 @@ import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';
-import { GetBirthdayAnniversaryDetails } from '@/features/approvals/services';
-import type { CelebrationEntry } from '@/features/approvals/types';
 
+import { GetBirthdayAnniversaryDetails } from './wishes/services';
+import type { CelebrationEntry } from './wishes/types';
 import { Wishes } from './wishes/Wishes';
 
 interface WishPopupProps {

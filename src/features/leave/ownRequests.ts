@@ -1,14 +1,11 @@
-import { ownRequestsScreen } from './OwnRequestsScreen';
 import { dashed, shownDay, shownDays } from '@/component/request/requestDetails';
 import { formatDate, now, type DateValue } from '@/core/dates';
-import {
-  GetPullbackAR,
-  GetPullbackLeave,
-  GetPullbackLeaveRequest,
-  GetPullbackOptionalHolidays,
-  GetPullbackWFH,
-} from '@/features/approvals/services';
-import type { AppliedAR, AppliedHoliday, AppliedLeave, AppliedWFH } from '@/features/approvals/types';
+
+import { ownRequestsScreen } from './OwnRequestsScreen';
+import { GetPullbackAR, GetPullbackLeave, GetPullbackLeaveRequest, GetPullbackWFH } from './requests/services';
+import { GetPullbackOptionalHolidays } from './optionalHoliday/services';
+import type { AppliedAR, AppliedLeave, AppliedWFH } from './requests/types';
+import type { AppliedHoliday } from './optionalHoliday/types';
 
 const sentDay = (value: DateValue) => formatDate(value, 'MM/DD/YYYY', 'device');
 

@@ -5,8 +5,8 @@ import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import type { CelebrationEntry } from '@/features/approvals/types';
 
+import type { CelebrationEntry } from './types';
 import { kindOf, nameAndDesignation } from './celebration';
 
 interface WishCardProps {

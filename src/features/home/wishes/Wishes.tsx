@@ -6,9 +6,9 @@ import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
-import { PostSendWish } from '@/features/approvals/services';
-import type { CelebrationEntry } from '@/features/approvals/types';
 
+import { PostSendWish } from './services';
+import type { CelebrationEntry } from './types';
 import { defaultWish, nameAndDesignation } from './celebration';
 import { Confetti } from './Confetti';
 import { WishCard } from './WishCard';

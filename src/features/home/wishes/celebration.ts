@@ -1,4 +1,4 @@
-import type { CelebrationEntry } from '@/features/approvals/types';
+import type { CelebrationEntry } from './types';
 
 export const kindOf = ({ Type }: CelebrationEntry) =>
   Type?.toLowerCase() === 'birthday' ? 'Birthday' : 'Work Anniversary';

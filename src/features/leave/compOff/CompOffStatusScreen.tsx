@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Button } from '@/component/basic/Button';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DetailRows } from '@/component/request/DetailRows';
-import { EmptyList } from '@/component/list/EmptyList';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
@@ -11,19 +10,20 @@ import { showFlashMessage } from '@/core/messages';
 import { isAccepted, messageOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
-import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from '@/features/approvals/services';
-import type { CompOffRequestItem } from '@/features/approvals/types';
+
+import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from './services';
+import type { CompOffRequestItem } from './types';
 
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
-  const { rows, isLoading, isRefreshing, failure, reload, reloadAfterChange } = useList(GetCompOffRequestByEmployee);
+  const requests = useList(GetCompOffRequestByEmployee);
   const [reason, setReason] = useState('');
 
   const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
     if (!reason.trim()) return showFlashMessage('Please enter a valid comment.');
     const result = await PullbackCompOffRequestByEmployee(CompOffId, reason).catch((failure) => failure);
     showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
-    if (result.type === 'SUCCESS') reloadAfterChange();
+    if (result.type === 'SUCCESS') requests.reloadAfterChange();
   });
 
   const renderHeader = ({ WorkedOn, Status }: CompOffRequestItem, _: number, isOpen: boolean) => (
@@ -54,19 +54,13 @@ export function CompOffStatusScreen() {
 
   return (
     <Screen header_title="Comp-Off Request List">
-      {rows.length > 0 && (
-        <SearchableAccordionList
-          sections={rows}
-          keyword="CompOffId"
-          showSearch
-          searchBy={['WorkedOn', 'Reason', 'NoOfDays', 'Status']}
-          refreshing={isRefreshing}
-          onRefresh={reload}
-          renderHeader={renderHeader}
-          renderContent={renderContent}
-        />
-      )}
-      {!rows.length && !isLoading && <EmptyList retry={failure && reload} />}
+      <SearchableAccordionList
+        list={requests}
+        keyword="CompOffId"
+        searchBy={['WorkedOn', 'Reason', 'NoOfDays', 'Status']}
+        renderHeader={renderHeader}
+        renderContent={renderContent}
+      />
     </Screen>
   );
 }

@@ -2,6 +2,9 @@ import { at, call } from '@/core/call';
 import { formatDate } from '@/core/dates';
 
 import { daysClaimed, type CompOffClaim, type DayAttendance } from './claim';
+import type { CompOffRequestItem, PendingCompOffItem } from './types';
+
+type Id = number | string;
 
 const main = { base: 'BaseURL', as: 'main', overlay: true } as const;
 
@@ -19,6 +22,12 @@ export const GetCompOffDayAttendance = (day: string) =>
     get: ({ EmployeeID }) => at`CompOff/GetCompOffDayAttendance/${EmployeeID}/${day}`,
   });
 
+export const GetCompensatoryOffLeaveCode = () =>
+  call<{ LeaveCode: string }[]>({
+    ...main,
+    get: ({ Employerid }) => at`CompOff/GetCompensatoryOffLeaveCode/${Employerid}`,
+  });
+
 export const insertCompOffRequestByEmployee = (claim: CompOffClaim) =>
   call<{ Message?: string }>({
     ...main,
@@ -33,4 +42,29 @@ export const insertCompOffRequestByEmployee = (claim: CompOffClaim) =>
       WorkflowId: '',
       IsHalfDay: claim.isHalfDay ? '1' : '0',
     }),
+  });
+
+export const GetCompOffRequestByEmployee = () =>
+  call<CompOffRequestItem[]>({
+    ...main,
+    get: ({ EmployeeID, Employerid }) => at`CompOff/GetCompOffRequestByEmployee/${EmployeeID}/${Employerid}`,
+  });
+
+export const PullbackCompOffRequestByEmployee = (compOffId: Id, reason: string) =>
+  call<{ Message?: string }>({
+    ...main,
+    post: 'CompOff/PullbackCompOffRequestByEmployee',
+    body: ({ EmployeeID, Employerid }) => ({
+      CompOffId: compOffId,
+      PullbackReason: reason,
+      employeeId: EmployeeID,
+      employerId: Employerid,
+    }),
+  });
+
+/** What waits for the approver. */
+export const GetPendingCompOff = () =>
+  call<PendingCompOffItem[]>({
+    ...main,
+    get: ({ EmployeeID }) => at`CompOff/GetPendingCompOffRequestsbyEmployee/${EmployeeID}`,
   });

@@ -18,13 +18,8 @@ import { useList } from '@/core/useList';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 
 import type { ApplyScreenProps } from '../ApplyForm';
-import {
-  getOptionalHolidayList,
-  getOptionalHolidayYear,
-  sendHolidayRequest,
-  type HolidayYear,
-  type OptionalHolidayItem,
-} from './services';
+import { getOptionalHolidayList, getOptionalHolidayYear, sendHolidayRequest } from './services';
+import type { HolidayYear, OptionalHolidayItem } from './types';
 
 /** The holidays of which an employee may take some; each is applied for with one press. */
 export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {

@@ -1,20 +1,14 @@
 import { at, call } from '@/core/call';
 
+import type {
+  AppliedHoliday,
+  HolidayYear,
+  OptionalHolidayItem,
+  PendingHolidayItem,
+  PullbackHolidayItem,
+} from './types';
+
 const main = { base: 'BaseURL', as: 'main' } as const;
-
-export interface HolidayYear {
-  HolidayYear: number | string;
-}
-
-export interface OptionalHolidayItem {
-  HolidayId: number;
-  HolidayName: string;
-  /** A date-time text. */
-  Holidaydate: string;
-  NoOfDaysAllowed: number;
-  /** "A": the employee has applied for it; "N" or "D": it cannot be taken. */
-  HolidayStatus: string;
-}
 
 /** The years that have optional holidays. */
 export const getOptionalHolidayYear = () =>
@@ -44,4 +38,28 @@ export const sendHolidayRequest = (holidayId: number, holidayDate: string, noOfD
       NoOfDaysAllowed: noOfDaysAllowed,
       CreatedBy: EmployeeID,
     }),
+  });
+
+/** The employee's own requests. */
+export const GetPullbackOptionalHolidays = () =>
+  call<AppliedHoliday[]>({
+    ...main,
+    overlay: true,
+    get: ({ EmployeeID }) => at`/OptionalHoliday/GetAppliedOptionalHolidayRequest/${EmployeeID}`,
+  });
+
+// What waits for the approver
+
+export const GetPendingHoliday = () =>
+  call<PendingHolidayItem[]>({
+    ...main,
+    overlay: true,
+    get: ({ EmployeeID }) => at`OptionalHoliday/GetPendingOptionalHoliday/${EmployeeID}`,
+  });
+
+export const GetPullbackHolidayApproveRejectList = () =>
+  call<PullbackHolidayItem[]>({
+    ...main,
+    overlay: true,
+    get: ({ EmployeeID }) => at`OptionalHoliday/GetPendingHolidayPullback/${EmployeeID}`,
   });

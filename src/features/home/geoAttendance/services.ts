@@ -1,0 +1,23 @@
+import { at, call } from '@/core/call';
+
+import type { GeoAttendanceRequestItem } from './types';
+
+type Id = number | string;
+
+const node = { base: 'NodeURL', as: 'node', overlay: true } as const;
+
+export const GetGeoAttendanceRequestList = () =>
+  call<GeoAttendanceRequestItem[]>({
+    ...node,
+    get: ({ EmployeeID }) => at`/geoTracking/getGeoAttendanceRequestList?employeeId=${EmployeeID}`,
+  });
+
+export const GetGeoAttendanceRequestDetails = (attendanceId: Id) =>
+  call<object[]>({ ...node, get: at`geoTracking/getGeoAttendanceRequestDetails?attendanceId=${attendanceId}` });
+
+export const PostARGeoAttendanceRequest = (attendanceId: Id, comments: string, isApproved: boolean) =>
+  call({
+    ...node,
+    post: 'geoTracking/approveRejectGeoAttendanceRequest',
+    body: { attendanceId, isApproved, comments },
+  });

@@ -1,0 +1,14 @@
+// The records as the server sends them, spellings included. Dates are date-time texts.
+
+import type { Applicant } from '@/core/types';
+
+type Id = number | string;
+
+export interface GeoAttendanceRequestItem extends Applicant {
+  AttendanceId: Id;
+  Startdate: string;
+  Enddate: string;
+  SessionDescription: string;
+  InitiatedOn: string;
+  InitiatedBy: string;
+}
