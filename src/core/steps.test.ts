@@ -1,0 +1,74 @@
+import { failure, messageOf, withStatus } from './result';
+import { createSteps } from './steps';
+import type { ServiceResult } from './types';
+
+const answer = (status: number, payload: unknown) => withStatus({ type: 'SUCCESS', payload }, status) as ServiceResult;
+const lost = 'It may be stored. Please look first.';
+
+/**
+ * A request and its notice, sent until both are stored: what the firm answers to each call, what the user reads after
+ * each press, and what went out. The user changes the request between the presses where an "edit" stands.
+ */
+test.each([
+  ['all is well', [answer(200, { Id: 7 }), answer(200, {})], [''], ['insert', 'notify 7']],
+  [
+    'the notice fails: the request is not sent again',
+    [answer(200, { Id: 7 }), failure(500, { Message: 'No mail' }), answer(200, {})],
+    ['No mail', ''],
+    ['insert', 'notify 7', 'notify 7'],
+  ],
+  [
+    'the request is edited meanwhile: it is changed, and keeps its id although later answers have none',
+    [answer(200, { Id: 7 }), failure(500), answer(200, {}), failure(500), answer(200, {}), answer(200, {})],
+    ['Something went wrong. Please try again.', 'edit', 'Something went wrong. Please try again.', 'edit', ''],
+    ['insert', 'notify 7', 'update 7', 'notify 7', 'update 7', 'notify 7'],
+  ],
+  [
+    'a conflict is no success',
+    [answer(409, { Message: 'Already submitted' }), answer(200, { Id: 7 }), answer(200, {})],
+    ['Already submitted', ''],
+    ['insert', 'insert', 'notify 7'],
+  ],
+  [
+    'no answer is not the same as a refusal',
+    [failure(0), answer(200, { Id: 7 }), failure(0), answer(200, {})],
+    [lost, 'Something went wrong. Please try again.', ''],
+    ['insert', 'insert', 'notify 7', 'notify 7'],
+  ],
+])('%s', async (_case, answers, told, sent) => {
+  const steps = createSteps();
+  const calls: string[] = [];
+  const call = async (text: string) => {
+    calls.push(text);
+    const next = answers.shift()!;
+    return next.type === 'SUCCESS' ? next : Promise.reject(next);
+  };
+  let text = 'Porto';
+  const press = async () => {
+    const saved = await steps.do(
+      'request',
+      { text },
+      (first) => call(first ? `update ${first.payload.Id}` : 'insert'),
+      lost,
+    );
+    await steps.do('notice', null, () => call(`notify ${saved.payload.Id}`));
+    return '';
+  };
+  for (const expected of told) {
+    if (expected === 'edit') text += '!';
+    else expect(await press().catch(messageOf)).toBe(expected);
+  }
+  expect(calls).toEqual(sent);
+  expect(answers).toEqual([]);
+});
+
+test('answers that are no envelope are remembered too, until the form begins anew', async () => {
+  const steps = createSteps();
+  const upload = jest.fn(async () => ({ DocumentId: 3 }));
+  const press = () => steps.do('file a.pdf', null, upload);
+  expect([await press(), await press()]).toEqual([{ DocumentId: 3 }, { DocumentId: 3 }]);
+  expect(upload).toHaveBeenCalledTimes(1);
+  steps.forget();
+  await press();
+  expect(upload).toHaveBeenCalledTimes(2);
+});
