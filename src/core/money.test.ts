@@ -1,4 +1,14 @@
-import { formatAmountInput, formatAmountText, formatAmountValue, removeFormat, toHundredths, total } from './money';
+import {
+  amountToSend,
+  formatAmountInput,
+  formatAmountText,
+  formatAmountValue,
+  product,
+  removeFormat,
+  share,
+  toHundredths,
+  total,
+} from './money';
 
 test.each([
   ['1234567.891', undefined, '1,234,567.89'],
@@ -37,4 +47,28 @@ test('sums and texts of amounts are exact', () => {
   expect([toHundredths('1.005'), toHundredths(8.2)]).toEqual([101, 820]);
   expect(formatAmountText(1234.5)).toBe('1,234.50');
   expect([removeFormat('1,234.50 INR'), removeFormat('.'), removeFormat(null)]).toEqual([1234.5, 0, 0]);
+});
+
+test.each([
+  ['100', 1.15, 115],
+  ['1,000.00', 83.456, 83456],
+  ['1,000', 0.0123456, 12.34],
+  ['0.07', 100, 7],
+  [-1.005, 1, -1],
+  ['950.50', 1.5e-7, 0],
+  [1e21, 0.01, 1e19],
+  ['', 1.15, 0],
+])('%j at a rate of %j is %j', (amount, rate, expected) => {
+  expect(product(amount, rate)).toBe(expected);
+});
+
+test('amounts to send, and shares', () => {
+  expect(['950.5', '1,234,567.1', 1.005, '', null].map(amountToSend)).toEqual([
+    '950.50',
+    '1234567.10',
+    '1.01',
+    '0.00',
+    '0.00',
+  ]);
+  expect([share('1,000', 60), share(100.02, '33'), share(0.1, 30)]).toEqual([600, 33.0066, 0.03]);
 });

@@ -39,3 +39,26 @@ export function formatAmountValue(value: Amount, decimals = 0) {
 }
 
 export const formatAmountText = (value: Amount) => formatAmountValue(value, 2);
+
+/** An amount as the services take it: "950.50", and "0.00" when there is none. */
+export const amountToSend = (value: Amount) => (toHundredths(value) / 100).toFixed(2);
+
+/** The amount at a rate, exactly, cut to whole hundredths: 100 at 1.15 is 115, where a plain product gives 114.99. */
+export function product(amount: Amount, rate: Amount) {
+  const [one, other] = [decimal(amount), decimal(rate)];
+  const places = one.places + other.places - 2;
+  const digits = one.digits * other.digits;
+  const ten = BigInt(10);
+  return Number(places > 0 ? digits / ten ** BigInt(places) : digits * ten ** BigInt(-places)) / 100;
+}
+
+/** A number as the whole one that its digits make, and how many of them stand behind the point. */
+function decimal(value: Amount) {
+  const [number, power = '0'] = String(removeFormat(value)).split('e');
+  const [whole, fraction = ''] = number.split('.');
+  return { digits: BigInt(whole + fraction), places: fraction.length - Number(power) };
+}
+
+/** So many per cent of an amount, not rounded: 33 % of 100.02 is 33.0066. Compare shares by `toHundredths`. */
+export const share = (amount: Amount, percentage: Amount) =>
+  (toHundredths(amount) * toHundredths(percentage)) / 1_000_000;
