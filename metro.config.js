@@ -1,20 +1,31 @@
-const { readFileSync } = require('node:fs');
+const { existsSync, readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
-const names = readFileSync(join(__dirname, 'src/core/settings.ts'), 'utf8').match(/EXPO_PUBLIC_\w+/g);
-const missing = names.filter((name) => !process.env[name]);
-if (missing.length) {
-  const message = `The app can't be built without these settings:
-  ${missing.join('\n  ')}
-Set them in the environment or in .env (see README.md).
-To try the app out with the practice firm, use "npm start", "npm run android" or "npm run ios".`;
-  throw Object.assign(new Error(message), { stack: '' });
+const { faultsOf, keysIn } = require('./scripts/settings');
+
+// What the environment gives counts more than the files do; these are the names that came from a file.
+const fromFiles = JSON.parse(process.env.__EXPO_ENV_LOADED ?? '[]');
+const mode = process.env.NODE_ENV;
+for (const file of ['.env', `.env.${mode}`, '.env.local', `.env.${mode}.local`].map((name) => join(__dirname, name))) {
+  const keys = existsSync(file) ? Object.entries(keysIn(readFileSync(file, 'utf8'))) : [];
+  for (const [name, key] of keys) if (fromFiles.includes(name)) process.env[name] = key;
 }
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
 // The settings are written into the built files, so files that were built with others must not be used again.
 config.cacheVersion = JSON.stringify(Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_')));
+
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = (files, build, ...rest) => {
+  const faults = faultsOf(process.env, build);
+  if (!faults.length) return getTransformOptions(files, build, ...rest);
+  const message = `The app can't be built with these settings:
+  ${faults.join('\n  ')}
+Set them in the environment or in .env (see docs/real-firm.md).
+To try the app out with the practice firm, use "npm start", "npm run android" or "npm run ios".`;
+  throw Object.assign(new Error(message), { stack: '' });
+};
 
 module.exports = config;

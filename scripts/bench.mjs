@@ -33,7 +33,8 @@ registerRootComponent(() => show(NavigationContainer, null, show(Stack.Navigator
 /** Builds the page of a copy of this project, which uses the same packages. */
 async function build(name, change) {
   const project = join(folder, name);
-  for (const file of ['src', 'public', 'index.ts', 'app.json', 'package.json', 'metro.config.js', 'tsconfig.json'])
+  const settings = ['app.json', 'package.json', 'metro.config.js', 'scripts/settings.js', 'tsconfig.json'];
+  for (const file of ['src', 'public', 'index.ts', ...settings])
     cpSync(join(root, file), join(project, file), { recursive: true });
   change(project);
   await expo(['export', '--platform', 'web'], { cwd: project, env: appSettings(), quiet: true });

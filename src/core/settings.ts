@@ -30,9 +30,10 @@ const given = {
 
 type Settings = Record<keyof typeof given, string>;
 
-/** On the page a host may be a path of the page's own server. */
-const complete = (value: string) => (value.startsWith('/') ? origin + value : value);
+/** On the page an address may be a path of the page's own server. */
+const complete = (name: string, value: string) =>
+  value.startsWith('/') && /URL$|Issuer$/.test(name) ? origin + value : value;
 
 export const settings = Object.fromEntries(
-  Object.entries(given).map(([name, value]) => [name, complete(value ?? '')]),
+  Object.entries(given).map(([name, value]) => [name, complete(name, value ?? '')]),
 ) as Settings;
