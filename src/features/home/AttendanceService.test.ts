@@ -17,7 +17,7 @@ jest.mock('./attendanceStore', () => ({
   getAllGeoLocationAddress: async () => [{ IsAddressValid: true, Address: 'Here' }],
 }));
 jest.mock('./punchQueue', () => ({ readDay: async () => Promise.reject(), readKeptDay: async () => Promise.reject() }));
-jest.mock('./punches', () => ({}));
+jest.mock('./punches', () => ({ findWaitingPunches: async () => [] }));
 
 jest.useFakeTimers();
 

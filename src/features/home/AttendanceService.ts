@@ -28,7 +28,7 @@ import {
   insertWorkLocation,
   today,
 } from './attendanceStore';
-import { sendWaitingPunches } from './punches';
+import { findWaitingPunches, sendWaitingPunches } from './punches';
 import { latestOf, readDay, readKeptDay } from './punchQueue';
 import { getWorkLocation, postSaveWorkLocation } from './services';
 import type { AttendanceHome, PunchMode, WorkLocation } from './types';
@@ -49,6 +49,9 @@ const freshFor = 300_000;
 
 /** How long the buttons wait for the firm, before they follow what the device knows. */
 const patience = 5000;
+
+/** How often the app tries to send what waits on the device. */
+const retryTime = 10_000;
 
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
 const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
@@ -99,6 +102,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let historyLoads = 0;
   let finding: Promise<void> | undefined;
   let settling: Promise<void> | undefined;
+  let nextTry: ReturnType<typeof setTimeout> | undefined;
 
   async function reloadData() {
     if (!home?.settings().isAutoLoginEnabled) {
@@ -144,6 +148,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (isSlow && load === historyLoads) showButtons(await readKeptLatest());
     const newest = await asked;
     if (load === historyLoads) showButtons(newest); // else a later one knows better
+    void planNextTry();
   }
 
   function showButtons(newest: LatestPunch | undefined) {
@@ -169,6 +174,21 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (!homeScreen().HeaderVisible || home?.settings().isAutoLoginEnabled) return;
     if (toldOn !== today()) await getPunchInOutHistory();
     if (toldOn && (await sendWaitingPunches())) await getPunchInOutHistory();
+  }
+
+  const catchUp = () =>
+    (settling ??= settlePunches()
+      .catch((error) => log('Some punches still wait on the device', error))
+      .finally(() => {
+        settling = undefined;
+        void planNextTry();
+      }));
+
+  /** The network, the firm or a sign-in page on the way can be ready for what waits at any moment. */
+  async function planNextTry() {
+    const waiting = await findWaitingPunches().catch(() => []);
+    clearTimeout(nextTry);
+    if (home && waiting.length) nextTry = setTimeout(catchUp, retryTime);
   }
 
   /** Asks for the permission and takes a new position. */
@@ -243,10 +263,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   return {
     reloadData,
     getPunchInOutHistory,
-    catchUp: () =>
-      (settling ??= settlePunches()
-        .catch((error) => log('Some punches still wait on the device', error))
-        .finally(() => (settling = undefined))),
+    catchUp,
     latestPunch: () => latest,
     forgetPlace() {
       position = undefined;
@@ -258,6 +275,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     },
     stop() {
       home = undefined;
+      clearTimeout(nextTry);
       ends.forEach((end) => end());
     },
   };

@@ -15,6 +15,8 @@ export interface KeptPunch extends AttendanceHistoryRow {
    * which it was made; null until it is sent.
    */
   KnownBefore: number | null;
+  /** Of one that was sent and waits: since when the firm may be at work on it, null when it is not. */
+  CreatedAt?: string | null;
 }
 
 export const late = -1;
@@ -26,8 +28,11 @@ interface KeptAddress {
   Address: string;
 }
 
-/** Several people may use the device: everybody finds only what is theirs. */
-const me = () => String(getUserInfo()?.EmployeeID ?? '');
+/** Several people may use the device, and two firms may number theirs alike: everybody finds only what is theirs. */
+export function me() {
+  const user = getUserInfo();
+  return user ? `${user.Employerid}/${user.EmployeeID}` : '';
+}
 export const today = (format = 'YYYY-MM-DD') => formatDate(now(), format, 'device');
 
 /** Everything is bound as text, since numbers lose digits on their way; the columns turn back what they want to. */
@@ -75,30 +80,38 @@ export const getOlderNonSubmitted = () => selectPunches('AttendanceDate NOT LIKE
 
 const numbers = (punches: AttendanceHistoryRow[]) => `(${punches.map(({ Transid }) => Number(Transid))})`;
 
-/** Notes that punches are about to be sent for the first time. */
+const present = () => new Date().toISOString();
+
+/** Notes that punches are about to be sent, and for the first time also what the firm had before. */
 export const markAsSent = (punches: KeptPunch[], knownBefore: number) =>
   changeQuery(
-    `UPDATE attendanceHistory SET KnownBefore = ? WHERE KnownBefore IS NULL AND Transid IN ${numbers(punches)}`,
-    [knownBefore],
+    `UPDATE attendanceHistory SET KnownBefore = IFNULL(KnownBefore, ?), CreatedAt = ? WHERE Transid IN ${numbers(punches)}`,
+    [knownBefore, present()],
   );
 
+/** Notes whether the firm may still be at work on punches that got no clear answer. */
+export const markAsUnsure = (punches: KeptPunch[], isAtWork: boolean) =>
+  changeQuery(`UPDATE attendanceHistory SET CreatedAt = ? WHERE Transid IN ${numbers(punches)}`, [
+    isAtWork ? present() : null,
+  ]);
+
 export const markAsSubmitted = (punches: KeptPunch[]) =>
-  changeQuery(
-    `UPDATE attendanceHistory SET AttendanceSubmitted = 1, CreatedAt = ? WHERE Transid IN ${numbers(punches)}`,
-    [new Date().toISOString()],
-  );
+  changeQuery(`UPDATE attendanceHistory SET AttendanceSubmitted = 1 WHERE Transid IN ${numbers(punches)}`);
 
 export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
   changeQuery(`DELETE FROM attendanceHistory WHERE Transid IN ${numbers(punches)}`);
 
-/** Keeps what the firm tells of today in the place of all that it was known to have when it was asked. */
-export async function keepDayHistory(history: AttendanceHistoryRow[], asked: Date) {
+/** Keeps what the firm tells of today in the place of all that it was known to have before it was asked. */
+export async function keepDayHistory(history: AttendanceHistoryRow[], before: KeptPunch[]) {
   for (const punch of history)
     await insertAttendanceHistory({ ...punch, AttendanceSubmitted: true, KnownBefore: null });
+  const told = new Set(history.map(({ Transid }) => Transid));
+  const outdated = before.filter(({ Transid, AttendanceSubmitted }) => AttendanceSubmitted && !told.has(Transid));
   await changeQuery(
     `DELETE FROM attendanceHistory
-     WHERE Employeeid = ? AND AttendanceSubmitted = 1 AND CreatedAt <= ? AND Transid NOT IN ${numbers(history)}`,
-    [me(), asked.toISOString()],
+     WHERE Employeeid = ? AND AttendanceSubmitted = 1
+     AND (Transid IN ${numbers(outdated)} OR AttendanceDate NOT LIKE ?)`,
+    [me(), `%${today()}%`],
   );
 }
 

@@ -1,7 +1,7 @@
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { confirm, flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
-import { messageOf } from '@/core/result';
+import { isRefused, messageOf } from '@/core/result';
 import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
 
@@ -10,7 +10,7 @@ import { findSession, recallSession } from './approvedSession';
 import { isByHand, isCheckIn, type LatestPunch } from './attendanceRules';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
-import { isKnownAlready, outcomeOf } from './punchQueue';
+import { isKnownAlready } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */
@@ -102,7 +102,7 @@ export function createPunchFlow(home: HomeStore) {
     const failure = await findSession(home, isLeaving).catch((error) => error);
     loaderHandler.hideLoader();
     if (home.get().session) return true;
-    const isUnknown = failure?.type === 'FAILURE' && outcomeOf(failure) === 'unsure';
+    const isUnknown = failure?.type === 'FAILURE' && !isRefused(failure);
     if (isUnknown) flashFailure(failure);
     else showFlashMessage('Please apply for GEO-Attendance to your R.O.');
     return false;

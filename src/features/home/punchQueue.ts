@@ -2,8 +2,7 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate, readDate } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert } from '@/core/messages';
-import { failure, isAccepted, messageOf, statusOf } from '@/core/result';
-import { sameId } from '@/core/sameId';
+import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/result';
 import { getUserInfo } from '@/core/user';
 import { platformName } from '@/platform/device';
 
@@ -13,10 +12,13 @@ import {
   getAllAttendanceHistory,
   getNonSubmittedAttendanceHistory,
   getOlderNonSubmitted,
+  insertAttendanceHistory,
   keepDayHistory,
   late,
   markAsSent,
   markAsSubmitted,
+  markAsUnsure,
+  me,
   type KeptPunch,
 } from './attendanceStore';
 import { getDayHistory, SaveAttendanceTransactionMultiple } from './services';
@@ -24,16 +26,26 @@ import type { AttendanceHistoryRow, OfflinePunchUpload } from './types';
 
 /**
  * What became of a punch that was sent. "unsure": there was no answer, or one that says nothing about the punch. It
- * then stays on the device.
+ * then stays on the device until the firm tells it among those of the day.
  */
 export function outcomeOf(result: unknown): 'accepted' | 'refused' | 'unsure' {
-  const status = statusOf(result);
-  if (isAccepted(result)) return 'accepted';
-  return status >= 400 && status < 500 && !undecided.includes(status) ? 'refused' : 'unsure';
+  if (isRefused(result)) return 'refused';
+  return isAccepted(result) && isFromFirm(result) ? 'accepted' : 'unsure';
 }
 
-/** The credential has run out, it took too long, there are too many at once: none of it is about the punch. */
-const undecided = [401, 408, 429];
+/**
+ * How long a firm that has not answered may still be at work on a punch, in milliseconds. Until then it tells the day
+ * without that punch, and whatever is sent meanwhile comes before it.
+ */
+const workTime = 60_000;
+
+/** The device's clock may have been set since. */
+const isAtWork = ({ KnownBefore, CreatedAt }: KeptPunch) =>
+  KnownBefore !== null && Math.abs(Date.now() - Date.parse(CreatedAt ?? '')) < workTime;
+
+/** After an answer that leaves it open: what broke at once has most likely not reached the firm. */
+export const leaveUnsure = (punches: KeptPunch[], begin: number) =>
+  markAsUnsure(punches, performance.now() - begin > 2000).catch((error) => log('A punch may be sent late', error));
 
 /** The firm has such a punch and takes no second one. */
 export const isKnownAlready = (result: unknown) => statusOf(result) === AppConstants.ErrorCodes.requestAlreadyDone;
@@ -85,15 +97,17 @@ interface Day {
 
 /** Asks the firm, and rejects when it doesn't tell. */
 export async function readDay(): Promise<Day> {
-  const asked = new Date();
-  const user = getUserInfo()?.EmployeeID;
+  const user = me();
+  const keptBefore = getAllAttendanceHistory().catch(() => undefined);
   const answer = await getDayHistory();
-  if (getUserInfo()?.EmployeeID !== user) throw failure(0); // it is not the day of who is signed in now
+  if (me() !== user) throw failure(0); // it is not the day of who is signed in now
   const history = statusOf(answer) === 204 ? [] : (answer.payload ?? []);
   if (!Array.isArray(history)) throw answer;
+  const before = await keptBefore;
+  if (!before) return { history, waiting: [] }; // nothing can be kept here
   const kept = await getNonSubmittedAttendanceHistory().catch(() => []);
   const known = kept.filter((punch) => isInHistory(punch, history));
-  const keep = () => keepDayHistory(history, asked).then(() => deleteAttendanceHistory(known));
+  const keep = () => keepDayHistory(history, before).then(() => deleteAttendanceHistory(known));
   await keep().catch((error) => log('The punches of the day could not be kept', error));
   return { history, waiting: kept.filter((punch) => !known.includes(punch)) };
 }
@@ -118,42 +132,67 @@ export function latestOf({ history, waiting }: Day): AttendanceHistoryRow | unde
   return !isFromApp(told) && time(told).isAfter(time(own)) ? told : own;
 }
 
-/**
- * Sends the punches that were made before this one, and resolves with those of today that the firm then has. Rejects
- * when those of today can't be sent now.
- */
-export async function sendEarlierPunches(
-  { Transid }: Pick<KeptPunch, 'Transid'>,
-  deviceId: string,
-): Promise<AttendanceHistoryRow[]> {
-  const isEarlier = (punch: KeptPunch) => punch.Transid < Transid;
-  const older = await getOlderNonSubmitted();
-  await upload(older.filter(isEarlier), deviceId).catch((error) =>
-    log('Punches of earlier days could not be sent', error),
-  );
+type Choice = (punch: KeptPunch) => boolean;
 
+/**
+ * Sends those of today that wait on the device, and resolves with all that the firm then has of today. Rejects when they
+ * can't be sent now.
+ */
+export async function sendEarlierPunches(isEarlier: Choice, deviceId: string): Promise<AttendanceHistoryRow[]> {
   const known = await readKeptDay();
   if (!known.waiting.some(isEarlier)) return known.history;
   for (;;) {
     const { history, waiting } = await readDay();
     const earlier = waiting.filter(isEarlier);
     if (!earlier.length) return history;
+    if (earlier.some(isAtWork)) throw failure(0);
+    await putInOrder(earlier, history);
     await upload(earlier, deviceId);
   }
 }
 
+/**
+ * Sends those of earlier days, which hold up nothing. The firm does not tell these days, so that another try may bring it
+ * a second one: it has all the time until then.
+ */
+export async function sendOlderPunches(isEarlier: Choice, deviceId: string) {
+  const older = await getOlderNonSubmitted();
+  const isReady = (punch: KeptPunch) => isEarlier(punch) && !isAtWork(punch);
+  await upload(older.filter(isReady), deviceId, workTime - 5000);
+}
+
+/**
+ * A slow firm gives a punch the time at which it gets to it, which may be after the next one was made: that one would
+ * come first. Where more than two minutes lie between them the clocks differ, and nobody knows better.
+ */
+async function putInOrder(punches: KeptPunch[], history: AttendanceHistoryRow[]) {
+  const read = (punch?: AttendanceHistoryRow) => readDate(punch?.AttendanceDate, 'written');
+  let last = read(history.findLast(isFromApp));
+  for (const punch of punches) {
+    const lead = last.diff(read(punch), 'second');
+    if (lead >= 0 && lead < 120) {
+      punch.AttendanceDate = last.add(1, 'second').format('YYYY-MM-DD HH:mm:ss');
+      await insertAttendanceHistory(punch);
+    }
+    last = read(punch);
+  }
+}
+
 /** When the firm refuses several, each goes by itself, so that one does not hold up the others. */
-async function upload(punches: KeptPunch[], deviceId: string): Promise<unknown> {
+async function upload(punches: KeptPunch[], deviceId: string, timeLimit?: number): Promise<unknown> {
   if (!punches.length) return;
-  const { EmployeeID = '' } = getUserInfo() ?? {};
-  if (!sameId(EmployeeID, punches[0].Employeeid)) throw failure(0); // somebody else has signed in meanwhile
-  const items = punches.map((punch) => lateUpload(punch, EmployeeID, deviceId));
+  if (punches[0].Employeeid !== me()) throw failure(0); // somebody else has signed in meanwhile
+  const items = punches.map((punch) => lateUpload(punch, getUserInfo()!.EmployeeID, deviceId));
   await markAsSent(punches, late);
-  const result = await SaveAttendanceTransactionMultiple(items).catch((refusal) => refusal);
+  const begin = performance.now();
+  const result = await SaveAttendanceTransactionMultiple(items, timeLimit).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
-  if (outcome === 'unsure') throw result;
+  if (outcome === 'unsure') {
+    await leaveUnsure(punches, begin);
+    throw result;
+  }
   if (outcome === 'refused' && punches.length > 1) {
-    for (const punch of punches) await upload([punch], deviceId);
+    for (const punch of punches) await upload([punch], deviceId, timeLimit);
     return;
   }
   const hasArrivedBefore = isKnownAlready(result) && punches[0].KnownBefore !== null;

@@ -1,45 +1,58 @@
+import { formatDate, now } from '@/core/dates';
 import { banners } from '@/core/messages';
-import { failure, withStatus } from '@/core/result';
+import { failure, standIn, withStatus } from '@/core/result';
 import { store, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
-import { getUserInfo } from '@/core/user';
 
 import type { KeptPunch } from './attendanceStore';
-import { getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
+import { findWaitingPunches, getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
 import { coordinate, latestOf } from './punchQueue';
 import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } from './types';
 
 /** What the device keeps; the database itself is tried out in the browser. */
 let mockKept: KeptPunch[] = [];
 const mockIsToday = ({ AttendanceDate }: KeptPunch) => !AttendanceDate.startsWith('2020');
-const mockSelect = (condition: (punch: KeptPunch) => boolean) =>
-  getUserInfo() ? mockKept.filter(condition).map((one) => ({ ...one })) : [];
 const mockChange = (punches: KeptPunch[], change: (kept: KeptPunch) => void) =>
   mockKept.filter(({ Transid }) => punches.some((one) => one.Transid === Transid)).forEach(change);
+const mockTime = () => new Date().toISOString();
+const mockStore = jest.requireActual<typeof import('./attendanceStore')>('./attendanceStore');
+const mockSelect = (condition: (punch: KeptPunch) => boolean) =>
+  mockKept.filter((one) => one.Employeeid === mockStore.me() && condition(one)).map((one) => ({ ...one }));
 
 jest.mock('./attendanceStore', () => ({
   late: -1,
+  me: () => mockStore.me(),
   insertAttendanceHistory: async (punch: KeptPunch) => {
-    mockKept = [...mockKept.filter(({ Transid }) => Transid !== punch.Transid), { ...punch, Employeeid: 21 }];
+    const others = mockKept.filter(({ Transid }) => Transid !== punch.Transid);
+    const isBefore = (one: KeptPunch, other: KeptPunch) => one.Transid - other.Transid;
+    mockKept = [...others, { ...punch, Employeeid: mockStore.me() }].sort(isBefore);
   },
   getAllAttendanceHistory: async () => mockSelect(mockIsToday),
   getNonSubmittedAttendanceHistory: async () => mockSelect((one) => mockIsToday(one) && !one.AttendanceSubmitted),
   getOlderNonSubmitted: async () => mockSelect((one) => !mockIsToday(one) && !one.AttendanceSubmitted),
-  markAsSent: async (punches: KeptPunch[], known: number) => mockChange(punches, (one) => (one.KnownBefore ??= known)),
+  markAsSent: async (punches: KeptPunch[], known: number) =>
+    mockChange(punches, (one) => {
+      one.KnownBefore ??= known;
+      one.CreatedAt = mockTime();
+    }),
+  markAsUnsure: async (punches: KeptPunch[], isAtWork: boolean) =>
+    mockChange(punches, (one) => (one.CreatedAt = isAtWork ? mockTime() : null)),
   markAsSubmitted: async (punches: KeptPunch[]) => mockChange(punches, (one) => (one.AttendanceSubmitted = true)),
   deleteAttendanceHistory: async (punches: KeptPunch[]) => {
     mockKept = mockKept.filter(({ Transid }) => !punches.some((one) => one.Transid === Transid));
   },
   keepDayHistory: async (history: AttendanceHistoryRow[]) => {
-    const told = history.map((one) => ({ ...one, AttendanceSubmitted: true, KnownBefore: null }));
+    const Employeeid = mockStore.me();
+    const told = history.map((one) => ({ ...one, Employeeid, AttendanceSubmitted: true, KnownBefore: null }));
     mockKept = [...told, ...mockKept.filter((one) => !one.AttendanceSubmitted)];
   },
 }));
 
 const waiting = () => mockKept.filter((one) => !one.AttendanceSubmitted);
 
-type Answer = number | 'lost';
-/** What the firm has, and how it takes the next punches: a status, or "lost" when only the answer is. */
+/** A status with words of the firm's own, an answer as it comes, or "lost" when the firm has taken what was sent. */
+type Answer = number | 'lost' | { status: number; payload: unknown; isTaken?: boolean };
+/** What the firm has, and how it takes the next punches. */
 const mockFirm = {
   history: [] as AttendanceHistoryRow[],
   answers: [] as Answer[],
@@ -52,27 +65,40 @@ const mockTake = async (name: string, made: [type: string, time?: string][]): Pr
   mockFirm.sent.push(`${name}: ${made.map(([type]) => type)}`);
   await mockFirm.meanwhile?.();
   const answer = mockFirm.answers.shift() ?? 200;
-  if (answer === 200 || answer === 'lost') {
-    for (const [type, AttendanceDate = new Date().toISOString()] of made) {
+  const status = typeof answer === 'object' ? answer.status : answer === 'lost' ? 0 : answer;
+  const payload = typeof answer === 'object' ? answer.payload : { Message: `Answer ${status}` };
+  if (typeof answer === 'object' ? answer.isTaken : answer === 200 || answer === 'lost') {
+    for (const [type, AttendanceDate = formatDate(now(), 'YYYY-MM-DDTHH:mm:ss', 'device')] of made) {
       const TransDescription = type === 'Login' ? 'Reader In' : 'Reader Out';
       const AttendanceMode = name === 'now' ? 'mobile' : 'mobile-offline';
       const Transid = mockFirm.history.length + 1;
       mockFirm.history.push({ Transid, TransDescription, AttendanceDate, AttendanceMode } as AttendanceHistoryRow);
     }
   }
-  const status = answer === 'lost' ? 0 : answer;
-  const result = { payload: { Message: `Answer ${status}` }, responseStatus: status };
-  if (status === 200 || status === 409) return withStatus({ type: 'SUCCESS', ...result }, status);
-  throw failure(status, result.payload);
+  if (status === 200 || status === 409) return withStatus({ type: 'SUCCESS', responseStatus: status, payload }, status);
+  throw failure(status, payload);
 };
+
+/** The app waits no longer for an answer. */
+const mockWithin = (timeLimit: number, asked: Promise<ServiceResult>) =>
+  Promise.race([
+    asked,
+    new Promise<never>((_, reject) => {
+      setTimeout(() => reject(failure(0)), timeLimit).unref?.();
+    }),
+  ]);
 
 jest.mock('./services', () => ({
   getDayHistory: async () => ({ type: 'SUCCESS', payload: [...mockFirm.history] }),
-  SaveAttendanceTransaction: (punch: AttendanceTransaction) => mockTake('now', [[punch.AttendanceType]]),
-  SaveAttendanceTransactionMultiple: (punches: OfflinePunchUpload[]) =>
-    mockTake(
-      'late',
-      punches.map((punch) => [punch.IsLogInOut, punch.PunchDateTime]),
+  SaveAttendanceTransaction: (punch: AttendanceTransaction, timeLimit: number) =>
+    mockWithin(timeLimit, mockTake('now', [[punch.AttendanceType]])),
+  SaveAttendanceTransactionMultiple: (punches: OfflinePunchUpload[], timeLimit = 20_000) =>
+    mockWithin(
+      timeLimit,
+      mockTake(
+        'late',
+        punches.map((punch) => [punch.IsLogInOut, punch.PunchDateTime]),
+      ),
     ),
 }));
 
@@ -92,8 +118,10 @@ beforeEach(() => {
   mockIsOnline = true;
   Object.assign(mockFirm, { history: [], answers: [], sent: [], meanwhile: undefined });
   banners.all().forEach(banners.remove);
-  store.dispatch(updateUserInfo({ EmployeeID: 21 } as UserInfo));
+  signIn();
 });
+
+const signIn = (Employerid = 31) => store.dispatch(updateUserInfo({ EmployeeID: 21, Employerid } as UserInfo));
 
 const punch = (type: 'Login' | 'Logout') =>
   getPunchInOut(type, 'd1', 'Mobile(Android)', 12.5, 77.25, 'Here', type, 'mobile').catch((refusal) => refusal);
@@ -171,34 +199,105 @@ test('punches sent late without an answer are there once too', async () => {
 });
 
 const waitingSince = (Transid: number, AttendanceDate: string) =>
-  ({ Transid, AttendanceDate, Employeeid: '21', TransDescription: Out, KnownBefore: null }) as KeptPunch;
+  ({ Transid, AttendanceDate, Employeeid: '31/21', TransDescription: Out, KnownBefore: null }) as KeptPunch;
+
+/** What the app does now and then. */
+const trySending = async () => {
+  await sendWaitingPunches().catch(() => {});
+  await new Promise((resolve) => setTimeout(resolve)); // nothing waits for those of earlier days
+};
 
 test.each<[answer: Answer, told: RegExp]>([
   [200, /^$/],
   [409, /^$/], // it had arrived, and only the answer was lost
   [400, /03-Feb-2020 18:00/],
-])('a punch of an earlier day goes by itself, holds up none of today, and gets a %s', async (answer, told) => {
+])('a punch of an earlier day holds up none of today, and gets a %s at the second try', async (answer, told) => {
   mockKept = [waitingSince(1, '2020-02-03 18:00:00')];
   mockFirm.answers = [0, 200, answer];
+  await trySending();
   await punch('Login');
-  await punch('Logout');
-  expect(mockFirm.sent).toEqual(['late: Logout', 'now: Login', 'late: Logout', 'now: Logout']);
+  await trySending();
+  expect(mockFirm.sent).toEqual(['late: Logout', 'now: Login', 'late: Logout']);
   expect(waiting()).toEqual([]);
   expect(mockQuestions.splice(0).join()).toMatch(told);
 });
 
-test('what waits goes without another punch, save what the firm may still be at work on', async () => {
-  const time = new Date().toISOString();
-  mockKept = [waitingSince(1, '2020-02-03 18:00:00'), waitingSince(2, time), waitingSince(Date.now(), time)];
-  expect(await sendWaitingPunches()).toBe(true);
-  expect(mockFirm.sent).toEqual(['late: Logout', 'late: Logout']);
-  expect(waiting()).toHaveLength(1);
+const byOthers = (status: number) => ({ status, payload: standIn('Something went wrong.') });
+
+test.each<[what: string, answer: Answer, waits: boolean]>([
+  ['nothing, or a web page', 0, true],
+  ['a 403 of somebody on the way', byOthers(403), true],
+  ['a 407 of somebody on the way', byOthers(407), true],
+  ['a 409 of somebody on the way', byOthers(409), true],
+  ['a 200 with no more than a text', byOthers(200), true],
+  ['a 200 with an empty record', { status: 200, payload: {} }, true],
+  ['a 404 with words', 404, true],
+  ['a 429 with words', 429, true],
+  ['a 403 with words of the firm', 403, false],
+  ['a 200 with words of the firm', 200, false],
+])('what waits on the device and gets %s', async (_, answer, waits) => {
+  mockKept = [waitingSince(1, mockTime()), waitingSince(2, '2020-02-03 18:00:00')];
+  mockFirm.answers = [answer, answer];
+  await trySending();
+  expect(waiting()).toHaveLength(waits ? 2 : 0);
+  expect(mockQuestions.splice(0)).toHaveLength(answer === 403 ? 2 : 0);
+});
+
+test('a punch that got an empty answer stays until the firm tells it', async () => {
+  mockFirm.answers = [{ status: 200, payload: {}, isTaken: true }];
+  await punch('Login');
+  expect(kinds(waiting())).toEqual([In]);
+  await sendWaitingPunches();
+  expect(waiting()).toEqual([]);
+  expect(mockFirm.sent).toEqual(['now: Login']);
+});
+
+test.each([25_000, 70_000])('a firm that takes %i ms has each punch once, and in their order', async (time) => {
+  jest.useFakeTimers();
+  mockFirm.meanwhile = () => {
+    mockFirm.meanwhile = undefined;
+    return new Promise((resolve) => setTimeout(resolve, time));
+  };
+  for (const type of ['Login', 'Logout'] as const) {
+    void punch(type);
+    await jest.advanceTimersByTimeAsync(type === 'Login' ? 21_000 : 0);
+  }
+  expect(kinds(waiting())).toEqual([In, Out]);
+  expect(flashed()).toEqual(['Unable to sync attendance with server. Your punch is kept and will be sent.']);
+  for (let tries = 0; tries < 8; tries++) {
+    void sendWaitingPunches().catch(() => {});
+    await jest.advanceTimersByTimeAsync(10_000);
+  }
+  jest.useRealTimers();
+  expect(waiting()).toEqual([]);
+  const times = mockFirm.history.map(({ AttendanceDate }) => AttendanceDate.replace('T', ' '));
+  expect(kinds(mockFirm.history)).toEqual([In, Out]);
+  expect([...times].sort()).toEqual(times);
+});
+
+test('what waits leaves at once and in its order, though the clock was an hour ahead when it was made', async () => {
+  mockKept = [waitingSince(Date.now() + 3_600_000, mockTime())];
+  await findWaitingPunches(); // as the app does at its start
+  mockIsOnline = false;
+  await punch('Login');
+  mockIsOnline = true;
+  await sendWaitingPunches();
+  expect(mockFirm.sent).toEqual(['late: Logout,Login']);
+});
+
+test('what waits is for one firm, though another one has the same number for somebody', async () => {
+  mockIsOnline = false;
+  await punch('Login');
+  mockIsOnline = true;
+  signIn(7);
   expect(await sendWaitingPunches()).toBe(false);
+  signIn();
+  expect(await sendWaitingPunches()).toBe(true);
 });
 
 test('nobody waits for what has to be sent first, and a punch that had to wait goes with its own time', async () => {
   jest.useFakeTimers();
-  mockKept = [waitingSince(1, '2020-02-03 18:00:00')];
+  mockKept = [waitingSince(1, mockTime())];
   mockFirm.meanwhile = () => new Promise((resolve) => setTimeout(resolve, 40_000));
   const pressed = punch('Login');
   await jest.advanceTimersByTimeAsync(21_000);
@@ -206,18 +305,18 @@ test('nobody waits for what has to be sent first, and a punch that had to wait g
   await jest.advanceTimersByTimeAsync(60_000);
   jest.useRealTimers();
   expect(mockFirm.sent).toEqual(['late: Logout']);
-  expect(kinds(waiting())).toEqual([In]);
+  expect(kinds(waiting())).toEqual([Out, In]);
 });
 
 test('a punch is not taken for an earlier one when the user is signed out while it is sent', async () => {
   await punch('Login');
   await punch('Logout');
-  mockKept.push(waitingSince(1, '2020-02-03 18:00:00'));
+  mockKept.push(waitingSince(Date.now() + 2, mockTime()));
   mockFirm.answers = [401];
   mockFirm.meanwhile = () => store.dispatch(updateUserInfo(null));
   await punch('Login');
   mockFirm.meanwhile = undefined;
-  store.dispatch(updateUserInfo({ EmployeeID: 21 } as UserInfo));
+  signIn();
   await punch('Logout');
   expect(kinds(mockFirm.history)).toEqual([In, Out, Out, In, Out]);
 });

@@ -20,9 +20,18 @@ import {
   insertAttendanceHistory,
   markAsSent,
   markAsSubmitted,
+  me,
   type KeptPunch,
 } from './attendanceStore';
-import { coordinate, countLike, isKnownAlready, outcomeOf, sendEarlierPunches } from './punchQueue';
+import {
+  coordinate,
+  countLike,
+  isKnownAlready,
+  leaveUnsure,
+  outcomeOf,
+  sendEarlierPunches,
+  sendOlderPunches,
+} from './punchQueue';
 import { SaveAttendanceTransaction } from './services';
 import type { AttendanceTransaction, PunchMode, PunchPromptInfo, PunchType } from './types';
 
@@ -46,6 +55,7 @@ export async function getPunchInOut(
   loaderHandler.showLoader('Loading');
   removeNotices(['Login', 'Logout']).catch((error) => log('An old question about a punch still stands', error));
   const punch = keptPunch(attendanceType, latitude, longitude);
+  atHand.add(punch);
   const keeping = keep(punch); // before anything else: the app can be closed at any moment
   try {
     const transaction: AttendanceTransaction = {
@@ -60,8 +70,10 @@ export async function getPunchInOut(
       Description: description,
       Comments: comments,
     };
-    const end = Date.now() + patience;
-    const sending = inTurn(async () => send(transaction, punch, end, await keeping));
+    const end = performance.now() + patience;
+    const sending = inTurn(async () => send(transaction, punch, end, await keeping)).finally(() =>
+      atHand.delete(punch),
+    );
     sending.catch((refusal) => {
       tell(refusal);
       emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 }); // the firm may know which one is due
@@ -78,7 +90,7 @@ const patience = 20_000;
 function waitUntil<T>(end: number, work: Promise<T>, otherwise: () => Promise<T>) {
   let timer: ReturnType<typeof setTimeout>;
   const late = new Promise<void>((resolve) => {
-    timer = setTimeout(resolve, end - Date.now() + 1000); // until the last answer is dealt with
+    timer = setTimeout(resolve, end - performance.now() + 1000); // until the last answer is dealt with
   });
   return Promise.race([work, late.then(otherwise)]).finally(() => clearTimeout(timer));
 }
@@ -93,7 +105,7 @@ function keptPunch(type: PunchType, latitude: number | string, longitude: number
     AttendanceDate: formatDate(time, 'YYYY-MM-DD HH:mm:ss', 'device'),
     AttendanceMode: 'mobile-offline',
     Description: coordinate(latitude) === '' ? '' : `${latitude}, ${longitude}`,
-    Employeeid: '',
+    Employeeid: me(),
     latitude: String(latitude),
     Longitude: String(longitude),
     MachineIPName: null,
@@ -114,43 +126,60 @@ const keep = (punch: KeptPunch) =>
 /** Each punch has to know what became of those before it. */
 const inTurn = oneByOne();
 
+/** Those whose turn has not ended: nothing else may send them. */
+const atHand = new Set<KeptPunch>();
+const isEarlier = ({ Transid }: KeptPunch) => ![...atHand].some((punch) => punch.Transid === Transid);
+
 async function send(transaction: AttendanceTransaction, punch: KeptPunch, end: number, isKept: boolean) {
   const leave = () => {
     if (!isKept) throw failure(0);
     return { responseStatus: 200 };
   };
   /** The same user is there, and it is not too late: the firm takes the time of its answer for that of the punch. */
-  const isStillNow = () => getUserInfo()?.EmployeeID === transaction.EmployeeId && Date.now() < end;
+  const isStillNow = () => me() === punch.Employeeid && performance.now() < end;
   if (!isStillNow() || !(await new Promise(isInternetAvailable))) return leave();
   if (isKept) {
     try {
-      const history = await sendEarlierPunches(punch, transaction.DeviceID);
+      const history = await sendEarlierPunches(isEarlier, transaction.DeviceID);
       if (!isStillNow()) return leave();
       await markAsSent([punch], countLike(punch, history));
     } catch (error) {
       log('The punches on the device could not be sent', error);
-      showFlashMessage('Unable to sync attendance with server. Please try again after sometime.');
+      showFlashMessage('Unable to sync attendance with server. Your punch is kept and will be sent.');
       return leave();
     }
   }
-  const result = await SaveAttendanceTransaction(transaction, end - Date.now()).catch((refusal) => refusal);
+  const begin = performance.now();
+  const result = await SaveAttendanceTransaction(transaction, end - begin).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
-  if (outcome === 'unsure') return leave();
+  if (outcome === 'unsure') {
+    if (isKept) await leaveUnsure([punch], begin);
+    return leave();
+  }
   const settle = outcome === 'accepted' || isKnownAlready(result) ? markAsSubmitted : deleteAttendanceHistory;
   if (isKept) await settle([punch]).catch((error) => log('A punch stays on the device', error));
   if (outcome === 'refused' && result.type === 'FAILURE') throw result;
   return result as ServiceResult;
 }
 
-/** Sends what has waited on the device, and resolves to whether there was anything. */
-export const sendWaitingPunches = () =>
-  inTurn(async () => {
-    const Transid = Date.now() - 60_000; // the firm may still be at work on later ones
-    const kept = [...(await getOlderNonSubmitted()), ...(await getNonSubmittedAttendanceHistory())];
-    const isWaiting = kept.some((punch) => punch.Transid < Transid);
-    if (isWaiting) await sendEarlierPunches({ Transid }, getDeviceId());
+/** All that wait on the device, whenever they were made. */
+export async function findWaitingPunches() {
+  const kept = [...(await getOlderNonSubmitted()), ...(await getNonSubmittedAttendanceHistory())];
+  lastTransid = Math.max(lastTransid, ...kept.map(({ Transid }) => Transid)); // the clock may have been set back
+  return kept;
+}
+
+/** Sends what has waited on the device, and resolves to whether there was anything of today. */
+export async function sendWaitingPunches() {
+  if (!(await new Promise(isInternetAvailable))) return false;
+  sendOlderPunches(isEarlier, getDeviceId()).catch((error) => log('Punches of earlier days were not sent', error));
+  return inTurn(async () => {
+    const kept = await getNonSubmittedAttendanceHistory();
+    const isWaiting = kept.some(isEarlier);
+    if (isWaiting) await sendEarlierPunches(isEarlier, getDeviceId());
     return isWaiting;
   });
+}
 
 /** A message on the screen is lost on somebody who is not looking at the app. */
 const tell = (result: unknown) =>

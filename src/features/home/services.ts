@@ -21,10 +21,10 @@ export const SaveAttendanceTransaction = (punch: AttendanceTransaction, timeLimi
   call({ post: 'Attendance/SaveAttendanceTransaction', base: 'BaseURL', as: 'main', body: punch, timeLimit });
 
 /** A punch may wait for the calls that have this limit. What gets no answer in time is looked up and sent again later. */
-const timeLimit = 20_000;
+const patience = 20_000;
 
 /** Sends punches that were made earlier. */
-export const SaveAttendanceTransactionMultiple = async (punches: OfflinePunchUpload[]) =>
+export const SaveAttendanceTransactionMultiple = async (punches: OfflinePunchUpload[], timeLimit = patience) =>
   punches.length
     ? call({
         post: 'Attendance/SaveAttendanceTransactionMultiple',
@@ -41,7 +41,7 @@ export const getDayHistory = () =>
     post: ({ EmployeeID }) => at`login/DayHistory/${EmployeeID}`,
     base: 'BaseURL',
     as: 'main',
-    timeLimit,
+    timeLimit: patience,
   });
 
 export const getPunchTimeDetails = () =>
@@ -77,7 +77,7 @@ export const GetSession = () =>
       base: 'NodeURL',
       query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
       as: 'node',
-      timeLimit,
+      timeLimit: patience,
     }),
   );
 
@@ -91,7 +91,7 @@ export const GetEmpAttendanceRequestList = () =>
       base: 'NodeURL',
       query: ({ EmployeeID }) => ({ employeeId: EmployeeID }),
       as: 'node',
-      timeLimit,
+      timeLimit: patience,
     }),
   );
 

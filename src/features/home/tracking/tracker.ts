@@ -7,13 +7,13 @@ import { randomString } from '@/core/format';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { isInternetAvailable, processURL } from '@/core/processURL';
+import { isAccepted, isRefused } from '@/core/result';
 import { restoreStore } from '@/core/savedStore';
 import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
 import { getUserInfo } from '@/core/user';
 import { oneByOne } from '@/platform/oneByOne';
 import { askForTracking, startPositions, stopPositions, type TrackedPosition } from '@/platform/tracking';
 
-import { outcomeOf } from '../punchQueue';
 import { getLastPoint, getUnsentPoint, keepPoint, markPointAsSent } from './pointStore';
 import { stageOf, timesOf, writeSchedule } from './schedule';
 import { TrackLocation } from './services';
@@ -107,7 +107,7 @@ async function sendAll() {
     const next = user && (await getUnsentPoint(user.EmployeeID));
     if (!next || getUserInfo() !== user) return;
     const result = await TrackLocation(next.point).catch((failure) => failure);
-    if (outcomeOf(result) === 'unsure') return;
+    if (!isAccepted(result) && !isRefused(result)) return;
     await markPointAsSent(next.id);
   }
 }
