@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { tneConfiguration } from '@/features/session/defaultConfigurations';
+import { tneConfiguration } from '@/core/tneConfig';
 
 import { encrypted } from './cipher';
 import { main, node, outside, refuse } from './kit';
