@@ -7,7 +7,7 @@ import { origin } from '@/platform/origin';
 const given = {
   /** The customer-validation service. */
   baseServiceURL: process.env.EXPO_PUBLIC_BASE_SERVICE_URL,
-  /** The service hosts of the two firms that the app knows by itself, as JSON: see features/session/builtInFirms. */
+  /** The service hosts of the firms that the app knows by itself, as JSON: see features/session/builtInFirms. */
   builtInFirms: process.env.EXPO_PUBLIC_BUILT_IN_FIRMS,
   passwordSecretKey: process.env.EXPO_PUBLIC_PASSWORD_SECRET_KEY,
   nodeEncryptionKey: process.env.EXPO_PUBLIC_NODE_ENCRYPTION_KEY,

@@ -1,4 +1,4 @@
-/* What the app carries in itself, for two firms whose records cannot be had from their services. */
+/* What the app carries in itself, for firms whose records cannot be had from their services just now. */
 import { settings } from '@/core/settings';
 import type { Organization } from '@/core/types';
 import { origin } from '@/platform/origin';
@@ -12,7 +12,7 @@ export const BaseServiceURL = settings.baseServiceURL;
 type Given = Partial<Organization> & Pick<Organization, 'RootURL'>;
 
 function organizationOf(NickName: string, given: Given): Organization {
-  const RootURL = given.RootURL.startsWith('/') ? origin + given.RootURL : given.RootURL;
+  const RootURL = (given.RootURL.startsWith('/') ? origin : '') + given.RootURL.replace(/\/+$/, '');
   const NodeURL = given.NodeURL ?? `${RootURL}/node/api/`;
   return {
     NickName,
@@ -35,20 +35,22 @@ function organizationOf(NickName: string, given: Given): Organization {
   };
 }
 
-/** In the order in which a build tells of them. */
+/** In the order in which a build tells of them; any further firm has its screens like the first. */
 const nickNames = ['VLM', 'ORVANTEK'];
 const given: Given[] = JSON.parse(settings.builtInFirms || '[]');
 
-export const BaseDomain: readonly Organization[] = given.map((firm, i) => organizationOf(nickNames[i], firm));
+export const BaseDomain: readonly Organization[] = given.map((firm, i) =>
+  organizationOf(nickNames[i] ?? String(firm.CustomerNumber), firm),
+);
 
-/** All records of the firm with exactly this customer number, if it is one of the two. */
+/** All records of the firm with exactly this customer number, if the app has them. */
 export function builtInRecords(customerNumber: string | null) {
   const organization = BaseDomain.find((firm) => String(firm.CustomerNumber) === customerNumber);
   return (
     organization && {
       organization,
-      tneConfig: DefaultTNEConfiguration[organization.NickName],
-      userConfig: DefaultUserConfiguration[organization.NickName],
+      tneConfig: DefaultTNEConfiguration[organization.NickName] ?? DefaultTNEConfiguration.VLM,
+      userConfig: DefaultUserConfiguration[organization.NickName] ?? DefaultUserConfiguration.VLM,
     }
   );
 }

@@ -10,6 +10,7 @@ jest.mock('@/core/settings', () => ({
     builtInFirms: JSON.stringify([
       { CustomerNumber: '100', RootURL: 'https://vlm.test' },
       { CustomerNumber: 'ORV7', RootURL: 'https://orvantek.test', SurveyURL: 'https://survey.test/api/' },
+      { CustomerNumber: 3, RootURL: 'https://third.test/' },
     ]),
   },
 }));
@@ -44,6 +45,11 @@ describe('the records to go on with when the services did not give them', () => 
     expect(of('ORV7').organization.SurveyURL).toBe('https://survey.test/api/');
     expect(of('ORV7').userConfig.ChatScreen?.isEnabled).toBe(false);
     expect(of('ORV7').tneConfig).toBe(of('100').tneConfig);
+    expect(of('3')).toMatchObject({
+      organization: { BaseURL: 'https://third.test/WebAPI/api/' },
+      userConfig: of('100').userConfig,
+      tneConfig: of('100').tneConfig,
+    });
   });
 });
 
