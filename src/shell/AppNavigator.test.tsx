@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Provider } from 'react-redux';
 
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
@@ -17,6 +18,7 @@ import type { UserInfo } from '@/core/types';
 import { AppNavigator } from './AppNavigator';
 
 const mockFails = { News: false };
+const mockOpened = jest.fn();
 jest.mock('./screens', () => ({
   screenOf: (name: string) => {
     if (name === 'TABS') return jest.requireActual('./Tabs').Tabs;
@@ -25,6 +27,8 @@ jest.mock('./screens', () => ({
 }));
 function mockNews() {
   if (mockFails.News) throw new Error('no news');
+  // eslint-disable-next-line react-hooks/rules-of-hooks -- a screen
+  useState(mockOpened);
   return null;
 }
 
@@ -98,6 +102,31 @@ test.each<[what: string, options: string[], steps: (RouteName | 'back')[], shown
   start('Application', options, options.length > 0);
   steps.forEach(go);
   expect(open()).toBe(shown);
+});
+
+const day = { inputData: { fromDate: '05-Mar-2021' } };
+const said = { inputData: { currentPageTitle: 'Leave' } };
+test.each<[what: string, first: object | undefined, then: object | undefined, opened: number]>([
+  ['anew for something else', { currentpage: 0 }, { currentpage: 1 }, 2],
+  ['anew for the same', day, day, 2],
+  ['anew for something, after nothing', undefined, day, 2],
+  ['as it was left when it is returned to', day, undefined, 1],
+  ['as it was left when it is only named', { from: 'Home' }, { from: 'voice' }, 1],
+  ['in its usual state when it is named', { currentpage: 1 }, { from: 'voice' }, 2],
+  ['as it is, to take in what is said', said, said, 1],
+  ['anew for what is said after it was for a day', day, said, 2],
+])('an open screen is shown %s', (_, first, then, opened) => {
+  start('Application');
+  mockOpened.mockClear();
+  const openNews = RootNavigation.navigate as (name: string, params?: object) => void;
+  act(() => openNews('NEWS', first));
+  act(() => openNews('TEAM'));
+  act(() => openNews('NEWS', then));
+  go('TABS_LEAVE');
+  act(() => openNews('NEWS')); // from another tab, which back returns to
+  go('back');
+  expect(open()).toBe('TABS_LEAVE > LEAVES');
+  expect(mockOpened).toHaveBeenCalledTimes(opened);
 });
 
 test('two moves at once both count', () => {

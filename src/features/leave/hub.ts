@@ -3,7 +3,9 @@ import type { ComponentType } from 'react';
 import { Routes, type RouteName } from '@/core/routes';
 
 import type { ApplyScreenProps } from './ApplyForm';
-import { ARForm, LeaveForm, WFHForm } from './applyScreens';
+import { ApplyARScreen } from './ApplyARScreen';
+import { ApplyLeaveScreen } from './ApplyLeaveScreen';
+import { ApplyWFHScreen } from './ApplyWFHScreen';
 import { ApplyCompOffScreen } from './compOff/ApplyCompOffScreen';
 import { ApplyHolidayScreen } from './optionalHoliday/ApplyHolidayScreen';
 
@@ -20,9 +22,9 @@ interface RequestKind {
 
 /** What can be applied for. */
 const kinds: RequestKind[] = [
-  { title: 'Leave', allowedBy: 'Leave', status: Routes.LeaveStatus, Form: LeaveForm },
-  { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus, Form: ARForm },
-  { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus, Form: WFHForm },
+  { title: 'Leave', allowedBy: 'Leave', status: Routes.LeaveStatus, Form: ApplyLeaveScreen },
+  { title: 'AR', allowedBy: 'Attendance Regularization', status: Routes.ARStatus, Form: ApplyARScreen },
+  { title: 'WFH', allowedBy: 'Work From Home', status: Routes.WFHStatus, Form: ApplyWFHScreen },
   {
     title: 'OP Holiday',
     allowedBy: 'Optional Holiday',

@@ -6,13 +6,11 @@ import { calendarScreens } from './calendar/screens';
 import { ownRequestScreens } from './ownRequestScreens';
 import type { ApplyParams } from './types';
 
-const apply = () => require('./applyScreens') as typeof import('./applyScreens');
-
 export const screens: ScreenTable = {
   [Routes.Leaves]: () => (require('./LeavesScreen') as typeof import('./LeavesScreen')).LeavesScreen,
-  [Routes.ApplyLeave]: () => apply().LeaveForm,
-  [Routes.ApplyAR]: () => apply().ARForm,
-  [Routes.ApplyWFH]: () => apply().WFHForm,
+  [Routes.ApplyLeave]: () => (require('./ApplyLeaveScreen') as typeof import('./ApplyLeaveScreen')).ApplyLeaveScreen,
+  [Routes.ApplyAR]: () => (require('./ApplyARScreen') as typeof import('./ApplyARScreen')).ApplyARScreen,
+  [Routes.ApplyWFH]: () => (require('./ApplyWFHScreen') as typeof import('./ApplyWFHScreen')).ApplyWFHScreen,
   ...ownRequestScreens,
   ...calendarScreens,
   ...optionalHolidayScreens,
