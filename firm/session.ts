@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { tneConfiguration } from '@/core/tneConfig';
+import { tneConfiguration } from '@/core/usualTNEConfig';
 
 import { encrypted } from './cipher';
 import { main, node, outside, refuse } from './kit';
