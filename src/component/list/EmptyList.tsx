@@ -13,13 +13,11 @@ interface EmptyListProps {
   text?: string;
   /** What was loaded, by `useList` or `useRecord`: as long as it is on its way, or when it failed, that is shown. */
   list?: Pick<Loading, 'isLoading' | 'failure' | 'reload'>;
-  /** Give `list` instead. */
-  retry?: (() => void) | null;
 }
 
 /** Fills the place of a list that has nothing to show. */
-export function EmptyList({ text = 'No records to display', list, retry }: EmptyListProps) {
-  const again = list ? list.failure && list.reload : retry;
+export function EmptyList({ text = 'No records to display', list }: EmptyListProps) {
+  const again = list?.failure && list.reload;
   if (list?.isLoading) return <Waiting />;
   return (
     <View style={styles.list}>

@@ -1,8 +1,6 @@
 import { useRef, useState, type ComponentType } from 'react';
-import { Keyboard, StyleSheet, View, type PressableProps } from 'react-native';
+import { Keyboard, type PressableProps } from 'react-native';
 
-import AppConstants from '@/core/AppConstants';
-import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { isAccepted, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -10,6 +8,7 @@ import { useStore } from '@/core/store';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
+import { useSelection } from '@/core/useSelection';
 
 import { approveAll } from './approveAll';
 import { Button } from '../basic/Button';
@@ -17,11 +16,11 @@ import { CommentBox } from './CommentBox';
 import { DecisionBar } from './DecisionBar';
 import { DetailRows } from './DetailRows';
 import { DocumentEye } from './DocumentEye';
-import { EmptyList } from '../list/EmptyList';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
 import { Screen } from '../screen/Screen';
 import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
+import { SelectionBar } from '../list/SelectionBar';
 
 type Id = number | string;
 
@@ -55,7 +54,7 @@ export interface Approval<Row> {
   commentHint?: string;
   commentMissing?: string;
   /** What is said after a decision, instead of all that the firm says. */
-  done?: (answer: ServiceResult) => string;
+  done?: (answer: ServiceResult, isApprove: boolean) => string;
   /** Leaves the screen after a decision. */
   thenBack?: boolean;
 
@@ -71,10 +70,8 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
   const list = useRef<AccordionList>(null);
   const user = useStore((state) => state.userInfo);
-  const { rows, isLoading, isRefreshing, failure, reload, reloadAfterChange } = useList(() => kind.load(), {
-    onFocus: kind.onFocus,
-    isQuiet: false,
-  });
+  const requests = useList(() => kind.load(), { onFocus: kind.onFocus, isQuiet: false });
+  const { rows, reloadAfterChange } = requests;
   const [comments, setComments] = useState<Record<string, string>>({});
   const [selected, toggle] = useSelection(rows);
 
@@ -100,7 +97,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
     const isDone = isAccepted(result);
-    showFlashMessage(isDone ? (kind.done?.(result) ?? wordsOf(result, '')) : wordsOf(result));
+    showFlashMessage(isDone ? (kind.done?.(result, isApprove) ?? wordsOf(result, '')) : wordsOf(result));
     if (!isDone) {
       if (result.type !== 'SUCCESS') return;
       setRefused(row); // it stays open with its comment, if it still waits
@@ -175,38 +172,24 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
       rightIcon={kind.selectsSeveral ? 'info-circle' : undefined}
       onPressRight={tellSelection}
     >
-      {rows.length > 0 && (
-        <SearchableAccordionList
-          ref={list}
-          sections={rows}
-          keyword={id}
-          renderHeader={renderHeader}
-          renderContent={renderContent}
-          headerProps={headerProps}
-          showSearch={!!searchBy}
-          searchBy={searchBy}
-          usePagination={!!searchBy}
-          refreshing={isRefreshing}
-          onRefresh={reload}
-        />
-      )}
-      {!rows.length && !isLoading && <EmptyList text={kind.emptyText} retry={failure && reload} />}
+      <SearchableAccordionList
+        ref={list}
+        list={requests}
+        emptyText={kind.emptyText}
+        keyword={id}
+        searchBy={searchBy}
+        usePagination={!!searchBy}
+        renderHeader={renderHeader}
+        renderContent={renderContent}
+        headerProps={headerProps}
+      />
       {selected.length > 0 && (
-        <View style={styles.bar}>
+        <SelectionBar>
           <Button button_title="APPROVE" disabled={isApproving} onPress={approveSelected} />
-        </View>
+        </SelectionBar>
       )}
     </Screen>
   );
-}
-
-/** The rows that are to be approved together. Loaded again, the rows are others, and none of them is selected. */
-function useSelection<Row>(rows: readonly Row[]) {
-  const [picked, setPicked] = useState<readonly Row[]>([]);
-  const selected = picked.length ? rows.filter((row) => picked.includes(row)) : picked;
-  const toggle = (row: Row) =>
-    setPicked(selected.includes(row) ? selected.filter((one) => one !== row) : [...selected, row]);
-  return [selected, toggle] as const;
 }
 
 /** A kind of request as a screen for the navigator. */
@@ -215,13 +198,3 @@ export function approvalScreen<Row extends object>(kind: Approval<Row>): Compone
     return <ApprovalScreen {...kind} />;
   };
 }
-
-const styles = StyleSheet.create({
-  bar: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: 1,
-    borderTopColor: look.hairline,
-    backgroundColor: AppConstants.whiteColor,
-  },
-});

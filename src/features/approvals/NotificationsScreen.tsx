@@ -65,8 +65,7 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
   return (
     <Screen header_title="Notification">
       <SearchableAccordionList
-        list={work}
-        sections={serializeNotifications(work.rows)}
+        list={{ ...work, rows: serializeNotifications(work.rows) }}
         keyword="CategoryName"
         usePagination={false}
         renderHeader={renderHeader}

@@ -18,20 +18,19 @@ export function CheckInHistoryScreen() {
     loaderHandler.showLoader();
     return getDayHistory().finally(() => loaderHandler.hideLoader());
   };
-  const { rows, isLoading, failure } = useList(load, { isQuiet: true });
+  const punches = useList(load, { isQuiet: true });
+  const { rows } = punches;
   return (
     <Screen header_title="Checkin/Checkout History">
-      {!isLoading && !failure && (
-        <FlatList
-          data={[...rows].reverse()}
-          keyExtractor={({ Transid }) => String(Transid)}
-          renderItem={({ item }) => <Punch punch={item} />}
-          ItemSeparatorComponent={Line}
-          ListEmptyComponent={<EmptyList />}
-          style={rows.length > 0 && styles.list}
-          contentContainerStyle={rows.length === 0 && styles.empty}
-        />
-      )}
+      <FlatList
+        data={[...rows].reverse()}
+        keyExtractor={({ Transid }) => String(Transid)}
+        renderItem={({ item }) => <Punch punch={item} />}
+        ItemSeparatorComponent={Line}
+        ListEmptyComponent={<EmptyList list={punches} />}
+        style={rows.length > 0 && styles.list}
+        contentContainerStyle={rows.length === 0 && styles.empty}
+      />
     </Screen>
   );
 }

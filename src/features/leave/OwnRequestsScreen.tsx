@@ -11,7 +11,6 @@ import { getUserInfo } from '@/core/user';
 import { Button } from '@/component/basic/Button';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DetailRows } from '@/component/request/DetailRows';
-import { EmptyList } from '@/component/list/EmptyList';
 import { findRequests, type RequestSearch } from './findRequests';
 import { RequestCard } from '@/component/request/RequestCard';
 import { detailRows, type Detail } from '@/component/request/requestDetails';
@@ -51,7 +50,8 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { search, status } = kind;
   const list = useRef<AccordionList>(null);
   const [user] = useState(() => getUserInfo()!);
-  const { rows, isLoading, failure, reload, reloadAfterChange } = useList(() => kind.load());
+  const requests = useList(() => kind.load());
+  const { rows, reload, reloadAfterChange } = requests;
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useState('');
@@ -124,19 +124,17 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
           }}
         />
       )}
-      {found.length > 0 && (
-        <SearchableAccordionList
-          ref={list}
-          sections={found}
-          keyword={kind.id}
-          usePagination={false}
-          renderHeader={renderHeader}
-          renderContent={renderContent}
-          headerProps={(_, index) => ({ onPress: () => openRow(index) })}
-          contentContainerStyle={search && styles.belowSearch}
-        />
-      )}
-      {!found.length && !isLoading && <EmptyList retry={failure && reload} />}
+      <SearchableAccordionList
+        ref={list}
+        list={requests}
+        sections={found}
+        keyword={kind.id}
+        usePagination={false}
+        renderHeader={renderHeader}
+        renderContent={renderContent}
+        headerProps={(_, index) => ({ onPress: () => openRow(index) })}
+        contentContainerStyle={search && styles.belowSearch}
+      />
     </Screen>
   );
 }

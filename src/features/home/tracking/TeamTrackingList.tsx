@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 
-import { EmptyList } from '@/component/list/EmptyList';
 import { RequestCard } from '@/component/request/RequestCard';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
@@ -14,25 +13,19 @@ import { GetReporteesList } from './services';
 
 /** The people in the user's team, each with the way to their trips. */
 export function TeamTrackingList() {
-  const { rows, isLoading, isRefreshing, failure, reload } = useList(GetReporteesList);
-  const team = rows.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID));
-  if (isLoading) return null;
-  if (!team.length) return <EmptyList text="No records found." retry={failure && reload} />;
+  const reportees = useList(GetReporteesList);
+  const team = reportees.rows.filter(({ EmployeeID }) => !sameId(EmployeeID, getUserInfo()?.EmployeeID));
   return (
     <SearchableAccordionList
+      list={reportees}
       sections={team}
+      emptyText="No records found."
       keyword="EmployeeID"
-      showSearch
       searchBy={['EmployeeName', 'EmployeeID']}
       renderHeader={({ EmployeeID, EmployeeName }) => (
         <RequestCard employeeId={EmployeeID} name={EmployeeName} isOpen={false} />
       )}
-      headerProps={(row) => ({
-        'aria-expanded': undefined,
-        onPress: () => RootNavigation.navigate(Routes.MyOwnTracking, { ...row }),
-      })}
-      refreshing={isRefreshing}
-      onRefresh={reload}
+      onPressRow={(row) => RootNavigation.navigate(Routes.MyOwnTracking, { ...row })}
       viewStyles={styles.list}
     />
   );

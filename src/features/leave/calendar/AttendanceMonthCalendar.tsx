@@ -11,7 +11,7 @@ import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { look } from '@/core/look';
-import { useList } from '@/core/useList';
+import { useList, type List } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
 import { absences, countDays, markDays } from './attendanceMonth';
@@ -33,7 +33,7 @@ const views = [
 export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMonthCalendarProps) {
   const today = useToday();
   const [month, turnTo] = useMonth();
-  const { rows, isLoading, failure, reload } = useList(() => GetEmployeeAttendanceDetails(month, userId), {
+  const days = useList(() => GetEmployeeAttendanceDetails(month, userId), {
     of: `${userId} ${month}`,
     onFocus: true, // something may have been applied for
   });
@@ -47,7 +47,7 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
         pagingEnabled
         hideExtraDays
         firstDay={1}
-        markedDates={markDays(rows, today)}
+        markedDates={markDays(days.rows, today)}
         onDayPress={({ dateString }) => onDateSelected(dateString)}
         onVisibleMonthsChange={turnTo}
       />
@@ -55,8 +55,8 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
         <Legend />
         <ViewSwitch options={views} chosen={view} onChange={setView} />
         {/* A page that was scrolled stays where it is until the month has come. */}
-        {isLoading && <View style={{ height }} />}
-        {!isLoading && (view === 'list' ? <Absences days={rows} retry={failure && reload} /> : <Counts days={rows} />)}
+        {days.isLoading && <View style={{ height }} />}
+        {!days.isLoading && (view === 'list' ? <Absences days={days} /> : <Counts days={days.rows} />)}
       </View>
     </ScrollView>
   );
@@ -95,9 +95,9 @@ const Legend = () => (
   </View>
 );
 
-function Absences({ days, retry }: { days: AttendanceDay[]; retry: (() => void) | null }) {
-  const found = absences(days);
-  if (!found.length) return <EmptyList retry={retry} />;
+function Absences({ days }: { days: List<AttendanceDay> }) {
+  const found = absences(days.rows);
+  if (!found.length) return <EmptyList list={days} />;
   return found.map(({ day, color, text }, index) => (
     <View key={index} style={styles.absence}>
       <View style={[styles.box, { backgroundColor: color }]}>

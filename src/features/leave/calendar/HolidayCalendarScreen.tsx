@@ -22,12 +22,7 @@ export function HolidayCalendarScreen() {
   const calendars = useList(GetCalendarList);
   const [picked, setPicked] = useState<HolidayCalendarEntry>();
   const calendar = picked ?? calendars.rows[0] ?? noCalendar;
-  const isKnown = !calendars.isLoading && !calendars.failure;
-  const holidays = useList<HolidayEntry>(async () => (isKnown ? GetHolidaysList(calendar.CalendarId) : []), {
-    of: isKnown,
-    clearOnFailure: true,
-  });
-  const failed = [calendars, holidays].find(({ failure }) => failure);
+  const holidays = useList(() => GetHolidaysList(calendar.CalendarId), { after: calendars, clearOnFailure: true });
 
   return (
     <Screen header_title="Holidays">
@@ -43,17 +38,15 @@ export function HolidayCalendarScreen() {
         inputTextStyle={calendar === noCalendar && emptyText}
         style={styles.choice}
       />
-      {!calendars.isLoading && !holidays.isLoading && (
-        <FlatList
-          data={holidays.rows}
-          keyExtractor={(_, index) => String(index)}
-          renderItem={({ item }) => <HolidayRow holiday={item} />}
-          ItemSeparatorComponent={DashedLine}
-          ListEmptyComponent={<EmptyList retry={failed?.reload} />}
-          style={holidays.rows.length > 0 && styles.card}
-          contentContainerStyle={holidays.rows.length === 0 && styles.empty}
-        />
-      )}
+      <FlatList
+        data={holidays.rows}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item }) => <HolidayRow holiday={item} />}
+        ItemSeparatorComponent={DashedLine}
+        ListEmptyComponent={<EmptyList list={holidays} />}
+        style={holidays.rows.length > 0 && styles.card}
+        contentContainerStyle={holidays.rows.length === 0 && styles.empty}
+      />
     </Screen>
   );
 }

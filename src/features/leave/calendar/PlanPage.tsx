@@ -18,7 +18,7 @@ interface PlanPageProps<Row> {
 /** The plan between two days, this month at first. */
 export function PlanPage<Row>({ load, chart }: PlanPageProps<Row>) {
   const [days, setDays] = useState(thisMonth);
-  const { rows, isLoading, failure, reload } = useList(() => load(days.from, days.to), { clearOnFailure: true });
+  const plan = useList(() => load(days.from, days.to), { clearOnFailure: true });
 
   const change = (wanted: DayRange) => {
     const isStart = wanted.from !== days.from;
@@ -28,15 +28,18 @@ export function PlanPage<Row>({ load, chart }: PlanPageProps<Row>) {
       );
     }
     setDays(wanted);
-    reload();
+    plan.reload();
   };
 
   return (
     <View style={styles.plan}>
       <View style={styles.days}>
-        <DayRangeFields days={days} onChange={change} />
+        <DayRangeFields
+          from={{ value: days.from, onChange: (from) => change({ ...days, from }) }}
+          to={{ value: days.to, onChange: (to) => change({ ...days, to }) }}
+        />
       </View>
-      {!isLoading && (chart(rows) || <EmptyList text="No records to display." retry={failure && reload} />)}
+      {(!plan.isLoading && chart(plan.rows)) || <EmptyList text="No records to display." list={plan} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { DashedLine } from '@/component/basic/DashedLine';
@@ -26,7 +26,8 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
   const years = useList(getOptionalHolidayYear);
   const [chosen, choose] = useState<HolidayYear>();
   const year = chosen ?? years.rows[0];
-  const holidays = useList(async () => (year ? getOptionalHolidayList(year.HolidayYear) : []), {
+  const holidays = useList(year ? () => getOptionalHolidayList(year.HolidayYear) : null, {
+    after: years,
     of: year?.HolidayYear,
     clearOnFailure: true,
   });
@@ -71,19 +72,12 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
         }}
         style={styles.year}
       />
-      {holidays.rows.length > 0 && (
+      {holidays.rows.length > 0 ? (
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.card}>{holidays.rows.map(holidayRow)}</View>
         </ScrollView>
-      )}
-      {(years.isLoading || holidays.isLoading) && (
-        <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />
-      )}
-      {!year && !years.isLoading && (
-        <EmptyList text="Please select year to display optional holidays" retry={years.failure && years.reload} />
-      )}
-      {year && !holidays.rows.length && !holidays.isLoading && (
-        <EmptyList retry={holidays.failure && holidays.reload} />
+      ) : (
+        <EmptyList text={year ? undefined : 'Please select year to display optional holidays'} list={holidays} />
       )}
     </Screen>
   );
