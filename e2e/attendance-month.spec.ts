@@ -27,6 +27,17 @@ test('a day of the month leads to the form for it, for oneself and for the team'
   await expect(page.getByLabel('From date')).toHaveValue(dayjs().format('YYYY-MM-DD'));
   await expect(page.getByLabel('To date')).toHaveValue(dayjs().format('YYYY-MM-DD'));
 
+  // The form is open: who returns to it finds it as it was, who comes for a day finds it new.
+  const reason = page.getByRole('textbox', { name: 'Leave Reason' });
+  await reason.fill('Influenza');
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  await expect(reason).toHaveValue('Influenza');
+  await page.evaluate(
+    (day) => openRoute!('APPLY_LEAVE', { inputData: { fromDate: day } }),
+    dayjs().format('DD-MMM-YYYY'),
+  );
+  await expect(reason).toHaveValue('');
+
   const manager = await signIn(people.tobias);
   await manager.getByRole('button', { name: /^Attendance/ }).click();
   await manager.getByRole('tab', { name: 'My Team' }).click();
