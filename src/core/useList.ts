@@ -110,7 +110,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
 const isRecord = (row: unknown) => !!row && typeof row === 'object';
 
 /** What can be shown of an answer: one row that makes no sense hides none of the others. */
-function recordsIn<Row>(rows: Row[]) {
+export function recordsIn<Row>(rows: Row[]) {
   if (!Array.isArray(rows)) return [];
   return rows.some(isRecord) ? rows.filter(isRecord) : rows.filter((row) => row !== null && row !== undefined);
 }
