@@ -21,6 +21,9 @@ export type Checks<Form> = readonly (readonly [
   ownWords?: string,
 ])[];
 
+/** The fault that is told: expect(firstFault(claimChecks(claim))?.[2]).toBe('Please enter title') */
+export const firstFault = <Form>(checks: Checks<Form>) => checks.find(([, isWrong]) => isWrong);
+
 interface Options<Form> {
   /** What another screen has filled in; `reset` empties it too. */
   start?: Partial<Form>;
@@ -35,6 +38,9 @@ interface Marked<Form> {
   isWrong: (form: Form) => boolean;
   fault: Fault;
 }
+
+/** What `useForm` gives, for a part of a form that is a component of its own. */
+export type FormFields<Form extends object> = ReturnType<typeof useForm<Form>>;
 
 type FieldsWith<Form, T> = { [F in keyof Form]-?: Form[F] extends T ? F : never }[keyof Form];
 
@@ -69,10 +75,11 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     },
     /** Whether nothing is wrong; the first fault is told in the banner or, with a title, in an alert. */
     passes: (checksOf: (form: Form) => Checks<Form>, title?: string) => {
-      const row = checksOf(form).findIndex(([, isWrong]) => isWrong);
-      if (row < 0) return true;
-      const [field, , words, ownWords] = checksOf(form)[row];
-      const mark = () => setMarked({ field, isWrong: (now) => !!checksOf(now)[row]?.[1], fault: { words: ownWords } });
+      const found = firstFault(checksOf(form));
+      if (!found) return true;
+      const [field, , words, ownWords] = found;
+      const isWrong = (now: Form) => checksOf(now).some((row) => row[0] === field && row[1] && row[2] === words);
+      const mark = () => setMarked({ field, isWrong, fault: { words: ownWords } });
       if (title === undefined) {
         showFlashMessage(words);
         mark();
@@ -110,6 +117,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     tick: <F extends FieldsWith<Form, boolean | undefined>>(field: F) => ({
       checked: !!form[field],
       onChange: (isTicked: boolean) => change({ [field]: isTicked } as Partial<Form>),
+      fault: faultOf(field),
     }),
   };
 }

@@ -1,10 +1,13 @@
+import { useRef } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import type { Fault } from '@/core/useForm';
 
 import { Icon } from './Icon';
 import { Text } from './Text';
+import { useFault } from './useFault';
 
 interface CheckboxProps {
   label: string;
@@ -13,12 +16,16 @@ interface CheckboxProps {
   /** Only the box; a screen reader still says the label. */
   hideLabel?: boolean;
   disabled?: boolean;
+  fault?: Fault;
   style?: StyleProp<ViewStyle>;
 }
 
-export function Checkbox({ label, checked, onChange, hideLabel, disabled, style }: CheckboxProps) {
+export function Checkbox({ label, checked, onChange, hideLabel, disabled, fault, style }: CheckboxProps) {
+  const row = useRef<View>(null);
+  useFault(fault, row);
   return (
     <Pressable
+      ref={row}
       role="checkbox"
       aria-checked={checked}
       aria-label={label}
@@ -26,7 +33,7 @@ export function Checkbox({ label, checked, onChange, hideLabel, disabled, style 
       onPress={() => onChange(!checked)}
       style={[styles.row, style]}
     >
-      <View style={[styles.box, checked && styles.checked, disabled && styles.disabled]}>
+      <View style={[styles.box, checked && styles.checked, fault && styles.faulty, disabled && styles.disabled]}>
         {checked && <Icon name="check" size={14} color={disabled ? look.secondaryText : AppConstants.whiteColor} />}
       </View>
       {!hideLabel && <Text style={styles.label}>{label}</Text>}
@@ -46,6 +53,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   checked: { borderColor: AppConstants.buttonColor, backgroundColor: AppConstants.buttonColor },
+  faulty: { borderColor: look.delete },
   disabled: { borderColor: look.dashedLine, backgroundColor: look.disabled },
   label: { flexShrink: 1, fontSize: AppConstants.inputSize },
 });

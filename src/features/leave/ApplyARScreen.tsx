@@ -5,6 +5,7 @@ import { Field } from '@/component/basic/Field';
 import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { trimHTMLTags } from '@/core/messages';
+import { useForm, type FormFields } from '@/core/useForm';
 import { useToday } from '@/core/useToday';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DateField } from '@/controls/DateField';
@@ -13,7 +14,7 @@ import { TimeField } from '@/controls/TimeField';
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 
 import {
-  arFault,
+  arChecks,
   categoryLabel,
   dayLimits,
   dictatedAR,
@@ -34,10 +35,10 @@ import { useChoices } from './useChoices';
 const { CopilotInstructions } = AppConstants;
 
 /** Where an employee has the attendance corrected, or a manager that of somebody in the team. */
-export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
-  const [{ employeeId, days, duration, reason }] = useState(() => prefilled(route.params));
-  const [form, setForm] = useState<ARForm>({ ...emptyARForm, days, duration, reason });
-  const change = (part: Partial<ARForm>) => setForm((last) => ({ ...last, ...part }));
+export function ApplyARScreen(screen: ApplyScreenProps) {
+  const [{ employeeId, duration, start }] = useState(() => prefilled(screen.route.params));
+  const fields = useForm(emptyARForm, { start: { ...start, duration } });
+  const { form, change, reset, passes, text, value, choice } = fields;
   const today = useToday();
   const categories = useChoices(getARCategory);
   const [spokenCategory, sayCategory] = useSpokenChoice();
@@ -49,73 +50,63 @@ export function ApplyARScreen({ route, ...screen }: ApplyScreenProps) {
     change(dictatedAR(command));
   });
 
-  const reset = () => {
-    setForm(emptyARForm);
-    if (categories.failure) categories.reloadAfterChange();
-  };
-
   return (
     <ApplyForm
       {...screen}
       title="Apply AR"
-      fault={arFault(form)}
-      send={() => sendARRequest(employeeId, form)}
-      onReset={reset}
+      send={async () => passes(arChecks) && sendARRequest(employeeId, form)}
+      onReset={() => {
+        reset();
+        if (categories.failure) categories.reloadAfterChange();
+      }}
       clean={trimHTMLTags}
     >
       <Hint order={1} text={CopilotInstructions.selectARCat}>
         <SearchableDropdown
           {...spokenCategory}
+          {...choice('category')}
           options={categories.rows}
-          selected={form.category}
           defaultText="Regularization Category"
           searchPlaceHolder="Search Regularization Category."
           searchKey="RegularizationCategory"
           rowKeyExtractor={(category) => category.categoryid}
           rowValueExtractor={categoryLabel}
-          onPressEmpty={categories.reload}
-          onSelectItem={(category) => setForm((last) => withCategory(last, category))}
+          onPressEmpty={categories.failure && categories.reload}
+          onSelectItem={(category) => change(withCategory(form, category))}
         />
       </Hint>
       {isTimeBased(form.category) ? (
-        <TimeSpan form={form} onChange={change} />
+        <TimeSpan {...fields} />
       ) : (
         <>
           <Hint order={2} text={CopilotInstructions.arDate}>
-            <DayRangeFields days={form.days} onChange={(days) => change({ days })} max={today} />
+            <DayRangeFields from={value('from')} to={value('to')} max={today} />
           </Hint>
           <Hint order={3} text={CopilotInstructions.arBasedDuration}>
             <DurationField
               {...spokenDuration}
+              {...choice('duration')}
               defaultText="AR Duration"
               searchPlaceHolder="Search Duration"
-              selected={form.duration}
-              onSelectItem={(duration) => change({ duration })}
             />
           </Hint>
         </>
       )}
       <Hint order={4} text={CopilotInstructions.arReason}>
-        <Field
-          label="AR Reason"
-          value={form.reason}
-          onChangeText={(reason) => change({ reason })}
-          autoCorrect={false}
-        />
+        <Field label="AR Reason" {...text('reason')} autoCorrect={false} />
       </Hint>
-      <SupportDocument document={form.document} onChange={(document) => change({ document })} />
+      <SupportDocument {...value('document')} />
     </ApplyForm>
   );
 }
 
 const ends = [
-  { end: 'from', name: 'From' },
-  { end: 'to', name: 'To' },
+  { day: 'from', time: 'fromTime', name: 'From' },
+  { day: 'to', time: 'toTime', name: 'To' },
 ] as const;
 
 /** The day that is corrected, and when its work began and ended. */
-function TimeSpan({ form, onChange }: { form: ARForm; onChange: (part: Partial<ARForm>) => void }) {
-  const { attendanceDate, days, times } = form;
+function TimeSpan({ form, change, value }: FormFields<ARForm>) {
   const today = useToday();
   const limits = dayLimits(form, today);
   return (
@@ -125,29 +116,22 @@ function TimeSpan({ form, onChange }: { form: ARForm; onChange: (part: Partial<A
           label="Attendance date"
           placeholder="DD-MMM-YYYY"
           icon="calendar-check"
-          value={attendanceDate}
-          onChange={(day) => onChange(withAttendanceDate(day))}
+          {...value('attendanceDate')}
+          onChange={(day) => change(withAttendanceDate(day))}
           max={today}
         />
       </Hint>
-      {ends.map(({ end, name }) => (
-        <View key={end} style={sideBySide.row}>
+      {ends.map(({ day, time, name }) => (
+        <View key={day} style={sideBySide.row}>
           <DateField
             label={`${name} date`}
             placeholder="DD-MMM-YYYY"
-            value={days[end]}
-            onChange={(day) => onChange({ days: { ...days, [end]: day } })}
-            disabled={!attendanceDate}
+            {...value(day)}
+            disabled={!form.attendanceDate}
             style={sideBySide.day}
-            {...limits[end]}
+            {...limits[day]}
           />
-          <TimeField
-            label={`${name} time`}
-            placeholder="00:00"
-            value={times[end]}
-            onChange={(time) => onChange({ times: { ...times, [end]: time } })}
-            style={sideBySide.time}
-          />
+          <TimeField label={`${name} time`} placeholder="00:00" {...value(time)} style={sideBySide.time} />
         </View>
       ))}
     </>

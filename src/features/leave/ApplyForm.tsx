@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 
+import { Text } from '@/component/basic/Text';
 import { FormScreen } from '@/component/screen/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
@@ -19,12 +20,10 @@ export interface ApplyScreenProps {
   ref?: Ref<WalkthroughHandle>;
 }
 
-interface ApplyFormProps extends Pick<ApplyScreenProps, 'headerVisible' | 'ref'> {
+interface ApplyFormProps extends ApplyScreenProps {
   title: string;
-  /** What keeps the request from being sent. */
-  fault?: string;
   /** Resolves with nothing when it has sent nothing. */
-  send: () => Promise<ServiceResult | void>;
+  send: () => Promise<ServiceResult | false | void>;
   /** Empties the form: when the user wants it, and after the request was accepted. */
   onReset: () => void;
   /** Takes out of the firm's words what is not for the user. */
@@ -34,7 +33,8 @@ interface ApplyFormProps extends Pick<ApplyScreenProps, 'headerVisible' | 'ref'>
 }
 
 /** The frame of the forms for leave and the like. What was filled in stays until the firm has accepted it. */
-export function ApplyForm({ ref, title, headerVisible = true, fault, send, onReset, ...rest }: ApplyFormProps) {
+export function ApplyForm({ ref, route, title, headerVisible = true, send, onReset, ...rest }: ApplyFormProps) {
+  const { userId, userName } = route.params?.inputData ?? {};
   const scroll = useRef<KeyboardScrollHandle>(null);
   const walkthrough = useRef<WalkthroughHandle>(null);
   const explain = () => walkthrough.current?.start();
@@ -42,7 +42,6 @@ export function ApplyForm({ ref, title, headerVisible = true, fault, send, onRes
   const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {
-    if (fault) return showFlashMessage(fault);
     try {
       const result = await send();
       if (!result) return;
@@ -65,6 +64,7 @@ export function ApplyForm({ ref, title, headerVisible = true, fault, send, onRes
       scrollRef={scroll}
     >
       <Walkthrough ref={walkthrough} scroll={scroll}>
+        {!!userId && !!userName && <Text kind="name">{userName}</Text>}
         {rest.children}
       </Walkthrough>
     </FormScreen>

@@ -8,6 +8,7 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DropdownField } from '@/controls/DropdownField';
 import { MultiSelectPopup } from '@/controls/MultiSelectPopup';
@@ -15,17 +16,17 @@ import { SearchableDropdown } from '@/controls/SearchableDropdown';
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
-import { noDays, prefilled, rangeFault } from './formRules';
+import { prefilled } from './formRules';
 import {
   applyForLeave,
   dayLabel,
   dictatedLeave,
+  emptyLeaveForm,
   halfDaySummary,
   isWorkingDay,
-  leaveFault,
+  leaveChecks,
+  leaveDayChecks,
   leaveTypeLabel,
-  wrongOrder,
-  type LeaveForm,
 } from './applyLeave';
 import { DayRangeFields } from './DayRangeFields';
 import { getLeaveCategory, validateLeaveRequest } from './services';
@@ -36,23 +37,17 @@ import { useWorkingDays } from './useWorkingDays';
 const { CopilotInstructions } = AppConstants;
 const iconSize = AppConstants.ScaledPixel[22];
 
-const emptyForm: LeaveForm = { type: null, days: noDays, halfDays: [], reason: '', address: '', phone: '' };
-
 /** Where an employee applies for leave, or a manager for somebody in the team. */
-export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
-  const [{ employeeId, days, reason, leaveType }] = useState(() => prefilled(route.params));
-  const [form, setForm] = useState<LeaveForm>({
-    ...emptyForm,
-    days,
-    reason,
-    type: leaveType?.LeaveCode ? leaveType : null,
+export function ApplyLeaveScreen(screen: ApplyScreenProps) {
+  const [{ employeeId, leaveType, start }] = useState(() => prefilled(screen.route.params));
+  const { form, change, reset, passes, text, value, choice } = useForm(emptyLeaveForm, {
+    start: { ...start, type: leaveType?.LeaveCode ? leaveType : null },
   });
-  const change = (part: Partial<LeaveForm>) => setForm((last) => ({ ...last, ...part }));
   const [isChoosing, setChoosing] = useState(false);
   const [spokenType, sayType] = useSpokenChoice();
 
   const types = useChoices((overlay) => getLeaveCategory(employeeId, overlay));
-  const [workingDays, findWorkingDays] = useWorkingDays(form.days, async (day) => {
+  const [workingDays, findWorkingDays] = useWorkingDays(form, async (day) => {
     const result = await validateLeaveRequest(form.type?.LeaveCode ?? '', day, day, null, employeeId);
     if (!isAccepted(result)) throw result;
     return isWorkingDay(result.payload ?? []);
@@ -64,13 +59,8 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
     change(dictatedLeave(command));
   });
 
-  const reset = () => {
-    setForm(emptyForm);
-    types.reloadAfterChange();
-  };
   const [chooseHalfDays] = useAction(async () => {
-    const fault = rangeFault(form.days, wrongOrder);
-    if (fault) return showFlashMessage(fault);
+    if (!passes(leaveDayChecks)) return;
     const found = await findWorkingDays();
     if (found.length) setChoosing(true);
     else showFlashMessage('Please select week days!');
@@ -80,26 +70,27 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply Leave"
-      fault={leaveFault(form)}
-      send={async () => applyForLeave(employeeId, form, await findWorkingDays())}
-      onReset={reset}
+      send={async () => passes(leaveChecks) && applyForLeave(employeeId, form, await findWorkingDays())}
+      onReset={() => {
+        reset();
+        types.reloadAfterChange();
+      }}
     >
       <Hint order={1} text={CopilotInstructions.selectLeaveType}>
         <SearchableDropdown
           {...spokenType}
+          {...choice('type')}
           options={types.rows}
-          selected={form.type}
           defaultText="Leave Type"
           searchPlaceHolder="Search Leave Type"
           searchKey="LeaveName"
           rowKeyExtractor={(type) => type.LeaveCode}
           rowValueExtractor={leaveTypeLabel}
-          onPressEmpty={types.reload}
-          onSelectItem={(type) => change({ type })}
+          onPressEmpty={types.failure && types.reload}
         />
       </Hint>
       <Hint order={2} text={CopilotInstructions.leaveDate}>
-        <DayRangeFields days={form.days} onChange={(days) => change({ days })} />
+        <DayRangeFields from={value('from')} to={value('to')} caption={false} />
       </Hint>
       <DropdownField
         defaultText="Choose Half Day Request(s)"
@@ -120,33 +111,26 @@ export function ApplyLeaveScreen({ route, ...screen }: ApplyScreenProps) {
         cancelClicked={() => setChoosing(false)}
       />
       <Hint order={3} text={CopilotInstructions.leaveReason}>
-        <Field
-          label="Leave Reason"
-          value={form.reason}
-          onChangeText={(reason) => change({ reason })}
-          autoCorrect={false}
-        />
+        <Field label="Leave Reason" {...text('reason')} autoCorrect={false} />
       </Hint>
       <Hint order={5} text={CopilotInstructions.address}>
-        <Field
-          label="On Leave Address"
-          value={form.address}
-          onChangeText={(address) => change({ address })}
-          right={<Icon name="map-pin" size={iconSize} color={look.secondaryText} />}
-        />
+        <Field label="On Leave Address" {...text('address')} right={quietIcon('map-pin')} />
       </Hint>
       <Hint order={6} text={CopilotInstructions.phoneNumber}>
         <Field
           label="Phone No"
-          value={form.phone}
-          onChangeText={(phone) => change({ phone })}
+          {...text('phone')}
           keyboardType="numeric"
           returnKeyType="done"
           maxLength={10}
-          right={<Icon name="device-mobile" size={iconSize} color={look.secondaryText} />}
+          right={quietIcon('device-mobile')}
         />
       </Hint>
-      <SupportDocument document={form.document} onChange={(document) => change({ document })} />
+      <SupportDocument {...value('document')} />
     </ApplyForm>
   );
 }
+
+const quietIcon = (name: 'map-pin' | 'device-mobile') => (
+  <Icon name={name} size={iconSize} color={look.secondaryText} />
+);

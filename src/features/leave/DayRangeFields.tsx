@@ -1,36 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { DateField, type Day } from '@/controls/DateField';
+import { DateField, type DateFieldProps } from '@/controls/DateField';
 
-import type { DayRange } from './formRules';
+type Bound = Pick<DateFieldProps, 'value' | 'onChange' | 'fault'>;
 
-interface DayRangeFieldsProps {
-  days: DayRange;
-  onChange: (days: DayRange) => void;
-  min?: Day;
-  max?: Day;
+interface DayRangeFieldsProps extends Pick<DateFieldProps, 'min' | 'max' | 'caption'> {
+  from: Bound;
+  to: Bound;
 }
 
 /** The first and the last day of a request. */
-export const DayRangeFields = ({ days, onChange, ...limits }: DayRangeFieldsProps) => (
+export const DayRangeFields = ({ from, to, ...both }: DayRangeFieldsProps) => (
   <View style={sideBySide.row}>
-    <DateField
-      label="From date"
-      placeholder="DD-MMM-YYYY"
-      value={days.from}
-      onChange={(from) => onChange({ ...days, from })}
-      style={sideBySide.day}
-      {...limits}
-    />
-    <DateField
-      label="To date"
-      placeholder="DD-MMM-YYYY"
-      value={days.to}
-      onChange={(to) => onChange({ ...days, to })}
-      style={sideBySide.day}
-      {...limits}
-    />
+    <DateField label="From date" placeholder="DD-MMM-YYYY" style={sideBySide.day} {...both} {...from} />
+    <DateField label="To date" placeholder="DD-MMM-YYYY" style={sideBySide.day} {...both} {...to} />
   </View>
 );
 

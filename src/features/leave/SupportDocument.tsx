@@ -8,12 +8,12 @@ import type { PickedFile } from '@/controls/attachments';
 const label = 'Support Document';
 
 interface SupportDocumentProps {
-  document?: PickedFile;
+  value?: PickedFile;
   onChange: (document?: PickedFile) => void;
 }
 
 /** The one document that can go with a request. */
-export function SupportDocument({ document, onChange }: SupportDocumentProps) {
+export function SupportDocument({ value: document, onChange }: SupportDocumentProps) {
   if (!document) {
     return <AttachmentPicker fileName={label} allowedExts={AppConstants.arrDocumentExts} onSelect={onChange} />;
   }

@@ -1,9 +1,11 @@
-import { dictatedLeave, halfDaySummary, isWorkingDay, leaveFault, type LeaveForm } from './applyLeave';
+import { firstFault } from '@/core/useForm';
+
+import { dictatedLeave, halfDaySummary, isWorkingDay, leaveChecks, type LeaveForm } from './applyLeave';
 
 const days = { from: '2026-03-20', to: '2026-03-23' };
 const form: LeaveForm = {
   type: { LeaveCode: 'EL', LeaveName: 'Earned Leave' },
-  days,
+  ...days,
   halfDays: [],
   reason: 'Wedding',
   address: '',
@@ -12,15 +14,15 @@ const form: LeaveForm = {
 
 test.each<[Partial<LeaveForm>, string | undefined]>([
   [{}, undefined],
-  [{ days: { from: days.to, to: days.to } }, undefined],
+  [{ from: days.to }, undefined],
   [{ type: null, reason: '' }, 'Please select leave type!'],
   [{ type: { LeaveCode: '', LeaveName: 'Leave Type' } }, 'Please select leave type!'],
-  [{ reason: '  ', days: { from: '', to: '' } }, 'Please enter reason!'],
-  [{ days: { from: '', to: '' } }, 'Please select from date!'],
-  [{ days: { ...days, to: '' } }, 'Please select to date!'],
-  [{ days: { from: days.to, to: days.from } }, 'To Date should be greater than or equal to From Date.'],
+  [{ reason: '  ', from: '' }, 'Please enter reason!'],
+  [{ from: '', to: '' }, 'Please select from date!'],
+  [{ to: '' }, 'Please select to date!'],
+  [{ from: days.to, to: days.from }, 'To Date should be greater than or equal to From Date.'],
 ])('what keeps a leave with %j from being sent', (part, fault) => {
-  expect(leaveFault({ ...form, ...part })).toBe(fault);
+  expect(firstFault(leaveChecks({ ...form, ...part }))?.[2]).toBe(fault);
 });
 
 test.each([
@@ -43,7 +45,7 @@ test.each([
 });
 
 test.each<[string, Partial<LeaveForm>]>([
-  ['apply leave from first june to third june', { days: { from: '2026-06-01', to: '2026-06-03' } }],
+  ['apply leave from first june to third june', { from: '2026-06-01', to: '2026-06-03' }],
   ['apply leave', {}],
   ['enter reason i am not well', { reason: 'i am not well' }],
   ['enter leave reason i am not well', { reason: 'i am not well' }],

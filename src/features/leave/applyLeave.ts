@@ -1,33 +1,35 @@
 import type { PickedFile } from '@/controls/attachments';
 import { formatDate } from '@/core/dates';
 import { failure, isAccepted, statusOf } from '@/core/result';
+import type { Checks } from '@/core/useForm';
 
-import { dictated, dictatedDays, given, rangeFault, type DayRange } from './formRules';
+import { dayChecks, dictated, dictatedDays, given, noDays, type DayRange } from './formRules';
 import { sendLeaveRequest, validateLeaveRequest } from './services';
 import type { EmployeeLeaveType, LeaveApplication, LeaveValidationResult } from './types';
 
 /** The form as it is filled in. */
-export interface LeaveForm extends Pick<LeaveApplication, 'reason' | 'address' | 'phone'> {
+export interface LeaveForm extends DayRange, Pick<LeaveApplication, 'reason' | 'address' | 'phone'> {
   type: EmployeeLeaveType | null;
-  days: DayRange;
   /** The days on which only half a day is taken. */
   halfDays: string[];
   document?: PickedFile;
 }
 
-export const wrongOrder = 'To Date should be greater than or equal to From Date.';
+export const emptyLeaveForm: LeaveForm = { ...noDays, type: null, halfDays: [], reason: '', address: '', phone: '' };
 
-/** Why the leave cannot be applied for yet. */
-export function leaveFault({ type, reason, days }: LeaveForm) {
-  if (!type?.LeaveCode) return 'Please select leave type!';
-  if (!reason.trim()) return 'Please enter reason!';
-  return rangeFault(days, wrongOrder);
-}
+export const wrongOrder = 'To Date should be greater than or equal to From Date.';
+export const leaveDayChecks = (days: DayRange) => dayChecks(days, wrongOrder);
+
+export const leaveChecks = (form: LeaveForm): Checks<LeaveForm> => [
+  ['type', !form.type?.LeaveCode, 'Please select leave type!'],
+  ['reason', !form.reason.trim(), 'Please enter reason!'],
+  ...leaveDayChecks(form),
+];
 
 /** What a spoken command fills in. */
 export const dictatedLeave = (command: string): Partial<LeaveForm> =>
   given({
-    days: dictatedDays(command, 'apply leave'),
+    ...dictatedDays(command, 'apply leave'),
     reason: dictated(command, 'enter reason', 'enter leave reason'),
     phone: dictated(command, 'enter phone number', 'enter mobile number'),
     address: dictated(command, 'enter address'),
@@ -54,17 +56,17 @@ export function isWorkingDay([answer]: LeaveValidationResult[]) {
 
 /** Lets the firm judge the whole leave and applies for it; rejects with what the firm has against it. */
 export async function applyForLeave(employeeId: number | string, form: LeaveForm, workingDays: string[]) {
-  const { days, halfDays, ...rest } = form;
+  const { from, to, halfDays } = form;
   const type = form.type!;
   const entries = workingDays.map((day) => ({
     LeaveDate: formatDate(day, 'DD-MMM-YYYY', 'written'),
     IsHalfDay: halfDays.includes(day),
   }));
-  const judged = await validateLeaveRequest(type.LeaveCode, days.from, days.to, entries, employeeId);
+  const judged = await validateLeaveRequest(type.LeaveCode, from, to, entries, employeeId);
   if (!isAccepted(judged)) throw judged;
   const [answer] = judged.payload ?? [];
   if (String(answer?.ISValid) !== '1') throw failure(statusOf(judged), answer);
   const daysCount = parseFloat(String(answer.Noofdays));
   if (!entries.length || !(daysCount > 0)) throw failure(statusOf(judged), { Message: 'Please select valid dates' });
-  return sendLeaveRequest({ ...rest, ...days, employeeId, type, days: entries, daysCount });
+  return sendLeaveRequest({ ...form, employeeId, type, days: entries, daysCount });
 }

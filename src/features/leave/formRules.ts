@@ -1,5 +1,6 @@
 import { formatDate, readDate } from '@/core/dates';
 import { parseDateFromString } from '@/core/speech';
+import type { Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 
 import type { ApplyParams, Duration } from './types';
@@ -26,23 +27,25 @@ export const durations: Required<Duration>[] = [
 export function prefilled({ inputData = {} }: ApplyParams = {}) {
   const { fromDate, toDate, leaveReason = '', leaveDuration, userId, leaveType } = inputData;
   return {
+    employeeId: userId || getUserInfo()!.EmployeeID,
     leaveType,
     duration: durations.find(({ id }) => id === leaveDuration?.id) ?? null,
-    days: { from: dayOrNone(fromDate), to: dayOrNone(toDate) },
-    reason: leaveReason,
-    employeeId: userId || getUserInfo()!.EmployeeID,
+    start: { from: dayOrNone(fromDate), to: dayOrNone(toDate), reason: leaveReason },
   };
 }
 
 /** Other screens write "DD-MMM-YYYY" or "Invalid date" for a day that they don't know. */
 const dayOrNone = (text?: string) => formatDate(text, form, 'written');
 
-/** Why these days cannot be applied for, if so. */
-export function rangeFault({ from, to }: DayRange, wrongOrder = 'Please select a valid date range!') {
-  if (!from) return 'Please select from date!';
-  if (!to) return 'Please select to date!';
-  if (from > to) return wrongOrder;
-}
+/** What can be wrong with the days of a request. */
+export const dayChecks = (
+  { from, to }: DayRange,
+  wrongOrder = 'Please select a valid date range!',
+): Checks<DayRange> => [
+  ['from', !from, 'Please select from date!'],
+  ['to', !to, 'Please select to date!'],
+  ['to', from > to, wrongOrder],
+];
 
 /** Each day from the first to the last. */
 export function daysOf({ from, to }: DayRange) {

@@ -82,7 +82,7 @@ export const getARCategory = (overlay = true) =>
   });
 
 export function sendARRequest(employeeId: Id, form: ARForm) {
-  const { category, days, duration, reason, document } = form;
+  const { category, from, to, duration, reason, document } = form;
   const { start, end, total } = timesOf(form);
   return call<{ Message?: string }>({
     ...main,
@@ -91,8 +91,8 @@ export function sendARRequest(employeeId: Id, form: ARForm) {
     body: ({ Employerid }) => ({
       EmployeeId: employeeId,
       EmployerId: Employerid,
-      FromDate: sentDay(days.from),
-      ToDate: sentDay(days.to),
+      FromDate: sentDay(from),
+      ToDate: sentDay(to),
       StartTime: start,
       EndTime: end,
       AttendanceCategoryId: category!.categoryid,
@@ -109,7 +109,7 @@ export function sendARRequest(employeeId: Id, form: ARForm) {
   });
 }
 
-export const sendWFHRequest = (employeeId: Id, { days, duration, reason, document }: WFHForm) =>
+export const sendWFHRequest = (employeeId: Id, { from, to, duration, reason, document }: WFHForm) =>
   call<{ Message?: string }>({
     ...main,
     post: 'WFHRequest/WFH',
@@ -126,8 +126,8 @@ export const sendWFHRequest = (employeeId: Id, { days, duration, reason, documen
       EmployerId: Employerid,
       EmployeeId: employeeId,
       CreatedBy: employeeId,
-      FromDate: formatDate(days.from, 'DD-MMM-YYYY 00:00:00', 'written'),
-      ToDate: formatDate(days.to, 'DD-MMM-YYYY 00:00:00', 'written'),
+      FromDate: formatDate(from, 'DD-MMM-YYYY 00:00:00', 'written'),
+      ToDate: formatDate(to, 'DD-MMM-YYYY 00:00:00', 'written'),
       WFHDuration: duration!.value,
       IsFirstHalf: duration!.value === 'FH',
       IsSecondHalf: duration!.value === 'SH',

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { log } from '@/core/log';
 import { loaderHandler, showFlashMessage } from '@/core/messages';
 
-import { daysOf, rangeFault, type DayRange } from './formRules';
+import { daysOf, type DayRange } from './formRules';
 import { wrongOrder } from './applyLeave';
 import { askDays } from './askDays';
 
@@ -18,8 +18,8 @@ export function useWorkingDays({ from, to }: DayRange, isWorkingDay: (day: strin
   const ask = useEffectEvent(isWorkingDay);
 
   useEffect(() => {
-    if (from && to && from > to) showFlashMessage(wrongOrder);
-    if (rangeFault({ from, to })) return;
+    if (!from || !to) return;
+    if (from > to) return showFlashMessage(wrongOrder);
     let isCurrent = true;
     const asked = askDays(daysOf({ from, to }), async (day) => {
       if (!isCurrent) throw new Error('Other days were chosen meanwhile.');

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Checkbox } from '@/component/basic/Checkbox';
@@ -7,14 +6,15 @@ import { Text } from '@/component/basic/Text';
 import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
-import { showFlashMessage, trimHTML } from '@/core/messages';
+import { trimHTML } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
+import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import { DateField } from '@/controls/DateField';
 
 import { ApplyForm, type ApplyScreenProps } from '../ApplyForm';
-import { attendanceFault, claimFault, daysClaimed, type CompOffClaim } from './claim';
+import { attendanceChecks, claimChecks, daysClaimed, type CompOffClaim } from './claim';
 import { GetCompOffDayAttendance, GetValidatedLeaveTypes, insertCompOffRequestByEmployee } from './services';
 
 const { CopilotInstructions } = AppConstants;
@@ -22,9 +22,8 @@ const { CopilotInstructions } = AppConstants;
 const emptyClaim: CompOffClaim = { day: '', isHalfDay: false, reason: '' };
 
 /** Where an employee claims a day off for one that was worked although it was free. */
-export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
-  const [claim, setClaim] = useState(emptyClaim);
-  const change = (part: Partial<CompOffClaim>) => setClaim((last) => ({ ...last, ...part }));
+export function ApplyCompOffScreen(screen: ApplyScreenProps) {
+  const { form: claim, reset, passes, text, value, tick } = useForm(emptyClaim);
   const yesterday = readDate(useToday(), 'written').subtract(1, 'day');
 
   const settings = useList(GetValidatedLeaveTypes, { isQuiet: true });
@@ -34,28 +33,29 @@ export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
   const send = async () => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);
     if (setting?.ValidateCompOff === undefined) return; // the firm has no comp-off
-    let fault = claimFault(claim);
-    if (!fault && setting.ValidateCompOff) fault = attendanceFault(claim, (await rowsOf(attendance, lookUpDay))[0]);
-    return fault ? showFlashMessage(fault) : insertCompOffRequestByEmployee(claim);
+    if (!passes(claimChecks)) return;
+    if (setting.ValidateCompOff) {
+      const [worked] = await rowsOf(attendance, lookUpDay);
+      if (!passes((form) => attendanceChecks(form, worked))) return;
+    }
+    return insertCompOffRequestByEmployee(claim);
   };
 
   return (
     <ApplyForm
-      ref={ref}
-      headerVisible={headerVisible}
+      {...screen}
       title="Request Comp-Off"
       send={send}
-      onReset={() => setClaim(emptyClaim)}
+      onReset={reset}
       clean={(message, isRefusal) => (isRefusal ? message : trimHTML(message))}
     >
       <Hint order={1} text={CopilotInstructions.selectCompOffDate}>
         <DateField
           label="Worked on date"
           placeholder="DD-MMM-YYYY"
-          value={claim.day}
+          {...value('day')}
           max={yesterday}
           start={yesterday}
-          onChange={(day) => change({ day })}
         />
       </Hint>
       <View style={styles.facts}>
@@ -63,14 +63,9 @@ export function ApplyCompOffScreen({ headerVisible, ref }: ApplyScreenProps) {
         <Text style={styles.fact}>Attendance Duration: {attendance.rows[0]?.ActualWorkedHrs || '00:00'}</Text>
       </View>
       <Hint order={3} text={CopilotInstructions.selectCompOffReason}>
-        <Field
-          label="Enter Comp-Off Reason"
-          value={claim.reason}
-          onChangeText={(reason) => change({ reason })}
-          autoCorrect={false}
-        />
+        <Field label="Enter Comp-Off Reason" {...text('reason')} autoCorrect={false} />
       </Hint>
-      <Checkbox label="Is Half Day" checked={claim.isHalfDay} onChange={(isHalfDay) => change({ isHalfDay })} />
+      <Checkbox label="Is Half Day" {...tick('isHalfDay')} />
     </ApplyForm>
   );
 }

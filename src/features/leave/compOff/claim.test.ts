@@ -1,4 +1,6 @@
-import { attendanceFault, claimFault, daysClaimed, type CompOffClaim, type DayAttendance } from './claim';
+import { firstFault } from '@/core/useForm';
+
+import { attendanceChecks, claimChecks, daysClaimed, type CompOffClaim, type DayAttendance } from './claim';
 
 const day = '2026-03-07';
 const claim: CompOffClaim = { day, isHalfDay: false, reason: 'Stocktaking' };
@@ -10,7 +12,7 @@ test.each<[Partial<CompOffClaim>, number, string | undefined]>([
   [{ reason: '  ' }, 1, 'Please enter the reason.'],
 ])('a claim with %j is for %s days; what is missing: %s', (part, days, fault) => {
   expect(daysClaimed({ ...claim, ...part })).toBe(days);
-  expect(claimFault({ ...claim, ...part })).toBe(fault);
+  expect(firstFault(claimChecks({ ...claim, ...part }))?.[2]).toBe(fault);
 });
 
 const weeklyOff = { Attendancedate: `${day}T00:00:00`, Processedattendancestatus: ' Weekly off ' };
@@ -30,6 +32,6 @@ test.each<[DayAttendance | undefined, full: string | undefined, half: string | u
   [{ ...weeklyOff, AttendanceStatus: '1', Attendancedate: '2026-03-08T00:00:00' }, invalid, invalid],
   [undefined, invalid, invalid],
 ])('the attendance %j allows a full day (%s) and a half day (%s)', (attendance, full, half) => {
-  expect(attendanceFault(claim, attendance)).toBe(full);
-  expect(attendanceFault({ ...claim, isHalfDay: true }, attendance)).toBe(half);
+  expect(firstFault(attendanceChecks(claim, attendance))?.[2]).toBe(full);
+  expect(firstFault(attendanceChecks({ ...claim, isHalfDay: true }, attendance))?.[2]).toBe(half);
 });

@@ -1,3 +1,5 @@
+import type { Checks } from '@/core/useForm';
+
 /** The form as it is filled in. */
 export interface CompOffClaim {
   /** "YYYY-MM-DD"; empty while none is chosen. */
@@ -32,17 +34,17 @@ function workedOnDayOff(day: string, attendance: DayAttendance = {}) {
   return isDayOff && Attendancedate === `${day}T00:00:00` ? Number(AttendanceStatus) : 0;
 }
 
-/** What is missing in the claim. */
-export function claimFault({ day, reason }: CompOffClaim) {
-  if (!day) return 'Please select worked on date.';
-  if (!reason.trim()) return 'Please enter the reason.';
-}
+export const claimChecks = ({ day, reason }: CompOffClaim): Checks<CompOffClaim> => [
+  ['day', !day, 'Please select worked on date.'],
+  ['reason', !reason.trim(), 'Please enter the reason.'],
+];
 
-/** Why the attendance of the day does not allow the claim. */
-export function attendanceFault(claim: CompOffClaim, attendance?: DayAttendance) {
+/** Whether the attendance of the day allows the claim. */
+export function attendanceChecks(claim: CompOffClaim, attendance?: DayAttendance): Checks<CompOffClaim> {
   const worked = workedOnDayOff(claim.day, attendance);
-  if (worked !== 0.5 && worked !== 1) return 'Attendance status for selected date is invalid.';
-  if (worked < daysClaimed(claim)) {
-    return 'Attendance Status for Selected Date is Half Day. Cannot Apply For Full Day Comp-Off.';
-  }
+  const halfDay = 'Attendance Status for Selected Date is Half Day. Cannot Apply For Full Day Comp-Off.';
+  return [
+    ['day', worked !== 0.5 && worked !== 1, 'Attendance status for selected date is invalid.'],
+    ['isHalfDay', worked < daysClaimed(claim), halfDay],
+  ];
 }
