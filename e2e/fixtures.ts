@@ -79,7 +79,7 @@ export async function choose(page: Page, field: string, choice: string) {
 
 /** Opens the work that waits for the user: openWork(manager, 'Leave & Attendance', 'Leave Applications 6'). */
 export async function openWork(page: Page, group: string, kind: string) {
-  await page.evaluate(() => openRoute!('NOTIFICATIONS'));
+  await page.evaluate(() => openRoute!('NOTIFICATIONS', {}));
   await page.getByRole('button', { name: group }).click();
   await page.getByRole('button', { name: kind }).click();
 }

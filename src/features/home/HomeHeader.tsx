@@ -45,7 +45,7 @@ export function HomeHeader({ notificationCount, updateAvailable }: HomeHeaderPro
           label={notificationCount > 0 ? `Notifications, ${notificationCount}` : 'Notifications'}
           image={require('@/images/home/bell.png')}
           size={ScaledWidth[24]}
-          onPress={() => RootNavigation.navigate(Routes.Notifications)}
+          onPress={() => RootNavigation.navigate(Routes.Notifications, {})}
         >
           <Badge count={notificationCount} />
         </IconButton>
