@@ -19,6 +19,8 @@ export interface StoreState {
   navigation: string;
   chatCount: number;
   userInfo: UserInfo | null;
+  /** Whose the personal fields below are, also while nobody is signed in. */
+  lastUser: string;
   organization: Organization | null;
   socketObject: any;
   customerNumber: string | null;
@@ -53,6 +55,7 @@ const initialState: StoreState = {
   navigation: '',
   chatCount: 0,
   userInfo: null,
+  lastUser: '',
   organization: null,
   socketObject: null,
   customerNumber: null,
@@ -83,6 +86,29 @@ const initialState: StoreState = {
 
 /** What describes the running process only, and so starts afresh. */
 const unsaved = ['navigation', 'socketObject', 'notificationCount'] as const;
+
+/** What the next person must not find. */
+const personal = [
+  'chatCount',
+  'tneClaims',
+  'trainingClaims',
+  'trainingLookup',
+  'customLabel',
+  'isTrackingOn',
+  'locationSchedule',
+  'locationConfig',
+  'currentLocation',
+  'currentTripId',
+  'tabOptions',
+  'notificationCount',
+  'lastStatus',
+  'myTrainingFilters',
+  'suggestedTrainingFilters',
+  'teamTrainingFilters',
+  'allTrainingFilters',
+  'hasReportees',
+  'address',
+] as const satisfies (keyof StoreState)[];
 
 type Update = (state: StoreState, action: any) => StoreState;
 const updates: Record<string, Update> = {};
@@ -118,6 +144,7 @@ function merges(type: string, field: FilterField) {
 export const updateNavigation = replaces('ACTION_UPDATE_NAVIGATION', 'navigation', 'route');
 export const updateChatCount = replaces('ACTION_UPDATE_CHAT_COUNT', 'chatCount', 'count');
 export const updateUserInfo = replaces('ACTION_UPDATE_USER_INFO', 'userInfo', 'data');
+export const updateLastUser = replaces('ACTION_UPDATE_LAST_USER', 'lastUser', 'user');
 export const updateOrganization = replaces('ACTION_UPDATE_ORGANIZATION', 'organization', 'org');
 export const updateSocketObject = replaces('ACTION_UPDATE_SOCKET_OBJECT', 'socketObject', 'socket');
 export const updateCustomerNumber = replaces('ACTION_UPDATE_CUSTOMER_NUMBER', 'customerNumber', 'customer');
@@ -158,6 +185,12 @@ export const updateFenceAddress = replaces('ACTION_UPDATE_FENCE_ADDRESS', 'addre
 
 updates.ACTION_RESET_STORE_STATE = () => ({ ...initialState });
 export const resetStoreState = () => ({ type: 'ACTION_RESET_STORE_STATE' });
+
+updates.ACTION_FORGET_USER_STATE = (state) => ({
+  ...state,
+  ...Object.fromEntries(personal.map((field) => [field, initialState[field]])),
+});
+export const forgetUserState = () => ({ type: 'ACTION_FORGET_USER_STATE' });
 
 updates.ACTION_RESTORE_STORE_STATE = (state, { saved }) => ({ ...state, ...saved });
 /** Takes over what an earlier run of the app has saved. */

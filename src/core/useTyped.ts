@@ -41,7 +41,7 @@ export function useTyped<T>(name: string | null, first: T) {
 
 function placeOf(route: { name: string; params?: object } | undefined, name: string) {
   const user = getUserInfo();
-  // The tab that one came from makes no other screen.
-  const params = { ...route?.params, backTo: undefined };
+  // How one came there makes no other screen.
+  const params = { ...route?.params, backTo: undefined, opening: undefined };
   return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, params, name]);
 }

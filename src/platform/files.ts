@@ -26,8 +26,10 @@ export interface Upload {
 
 const at = (address: string) => new File(address.startsWith('/') ? `file://${address}` : address);
 
+const documents = new Directory(Paths.cache, 'documents');
+
 const folderOf = async (source: string) =>
-  new Directory(Paths.cache, 'documents', await digestStringAsync(CryptoDigestAlgorithm.SHA256, source));
+  new Directory(documents, await digestStringAsync(CryptoDigestAlgorithm.SHA256, source));
 
 export const fileExists = async (address: string) => at(address).exists;
 
@@ -51,6 +53,11 @@ export async function keepFile({ source, name, content, encoding }: NewFile) {
     throw error;
   }
   return file.uri;
+}
+
+/** Removes all that was kept. */
+export async function forgetFiles() {
+  if (documents.exists) documents.delete();
 }
 
 /** Hands the file to a viewer of the device; rejects when none takes it. */

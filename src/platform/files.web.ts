@@ -28,6 +28,11 @@ export async function keepFile({ source, name, type, content, encoding }: NewFil
   return address;
 }
 
+export async function forgetFiles() {
+  for (const { address } of files) URL.revokeObjectURL(address);
+  files = [];
+}
+
 /** What is shown has the rights of the page, so nothing that can hold a script is among these. */
 const shown = /^(application\/pdf|text\/plain|video\/mp4|image\/(png|jpeg|gif|bmp|webp))$/;
 

@@ -9,15 +9,14 @@ import { Screen } from '@/component/screen/Screen';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
-import { endTracking } from '@/core/endTracking';
 import { openStorePage } from '@/core/links';
 import { look } from '@/core/look';
 import { confirm, flashFailure, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { store, updateNavigation } from '@/core/store';
+import { signOut } from '@/core/signOut';
 import { useAction } from '@/core/useAction';
-import { clearUserInfo, getUserInfo } from '@/core/user';
+import { getUserInfo } from '@/core/user';
 import type { IconName } from '@/images/icons';
 import { appVersion } from '@/platform/device';
 
@@ -109,17 +108,12 @@ const Row = ({ icon, title, children, ...rest }: RowProps) => (
 
 const { BooleanStatus, ScaledHeight, ScaledPixel, ScaledWidth, STORAGE_KEYS } = AppConstants;
 const { Enabled, Disabled } = BooleanStatus;
-const { RememberDaily, RememberRecuring, TouchIdEnabled } = STORAGE_KEYS;
+const { TouchIdEnabled } = STORAGE_KEYS;
 
 const arrow = <Icon name="caret-right" size={ScaledPixel[20]} color={look.secondaryText} />;
 
 async function logoutClicked() {
-  if (!(await confirm('Quorvane', '\nAre you sure you want to logout?'))) return;
-  endTracking();
-  await new Promise<void>((resolve) => clearUserInfo(resolve));
-  await writeDevice(RememberDaily, {});
-  await writeDevice(RememberRecuring, {});
-  store.dispatch(updateNavigation(Routes.Login));
+  if (await confirm('Quorvane', '\nAre you sure you want to logout?')) await signOut();
 }
 
 const styles = StyleSheet.create({

@@ -2,21 +2,10 @@ import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/AppServices';
 import { at, call } from '@/core/call';
 import { encryptText } from '@/core/cipher';
-import { endTracking } from '@/core/endTracking';
 import { getDeviceInfo } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
-import { sameId } from '@/core/sameId';
-import {
-  store,
-  updateChatCount,
-  updateEmployerCustomFields,
-  updateHasReportees,
-  updateMenuOptions,
-  updateTabOptions,
-  updateTNEClaims,
-  updateTrainingClaims,
-  updateUserInfo,
-} from '@/core/store';
+import { makeRoomFor } from '@/core/signOut';
+import { store, updateMenuOptions, updateUserInfo } from '@/core/store';
 import type { CustomerSettings, EmployeeConfig, MenuOption, Organization, ServiceResult, UserInfo } from '@/core/types';
 
 import { BaseServiceURL } from './builtInFirms';
@@ -105,8 +94,7 @@ export async function loginUser(
       UserPassword: encryptText(password),
       Office365Token: idToken,
     });
-    forgetRights();
-    if (!sameId(store.getState().locationSchedule?.employeeId, user.EmployeeID)) endTracking();
+    await makeRoomFor(user);
     store.dispatch(updateUserInfo(user));
     const menu = await getDynamicMenu(user);
     store.dispatch(updateMenuOptions(menu.payload));
@@ -117,17 +105,6 @@ export async function loginUser(
   } finally {
     loaderHandler.hideLoader();
   }
-}
-
-/** What the last user of the device was allowed to see, or has not read; the home screen asks for the new one's. */
-function forgetRights() {
-  store.dispatch(updateChatCount(0));
-  store.dispatch(updateMenuOptions([]));
-  store.dispatch(updateTabOptions([]));
-  store.dispatch(updateTNEClaims([]));
-  store.dispatch(updateTrainingClaims([]));
-  store.dispatch(updateHasReportees(0));
-  store.dispatch(updateEmployerCustomFields({}));
 }
 
 /** Mails a link with which the user can choose a new password. */

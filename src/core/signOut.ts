@@ -1,0 +1,60 @@
+import { forgetFiles } from '@/platform/files';
+import { setGeofences } from '@/platform/geofences';
+
+import AppConstants from './AppConstants';
+import { writeDevice } from './deviceStore';
+import { log } from './log';
+import { Routes } from './routes';
+import { forgetUserState, store, updateLastUser, updateMenuOptions, updateNavigation } from './store';
+import type { UserInfo } from './types';
+import { clearUserInfo } from './user';
+import { forgetDrafts } from './useTyped';
+
+const { CustomerSettings, DeviceAuthType, DontShowVersion, LastLoggedIn, TouchIdEnabled } = AppConstants.STORAGE_KEYS;
+
+/** Of what the device keeps under a name, these are the firm's and the device's, or for the next sign-in. */
+const staying: string[] = [CustomerSettings, DeviceAuthType, DontShowVersion, LastLoggedIn, TouchIdEnabled];
+const personal = Object.values(AppConstants.STORAGE_KEYS).filter((key) => !staying.includes(key));
+
+const duties: (() => unknown)[] = [
+  () => store.dispatch(forgetUserState()), // with it tracking ends
+  () => setGeofences([]),
+  ...personal.map((key) => () => writeDevice(key, {})),
+  forgetFiles,
+  forgetDrafts,
+];
+
+/**
+ * For what a feature keeps or runs in the user's name: `onSignOut(() => sockets.close())`, once, where that is made. What
+ * still waits to be sent stays, under its owner.
+ */
+export const onSignOut = (duty: () => unknown) => void duties.push(duty);
+
+/** One that fails keeps no other from being done. */
+const forgetUser = () =>
+  Promise.all(
+    duties.map(async (duty) => {
+      try {
+        await duty();
+      } catch (error) {
+        log('Something of the last user is still there', error);
+      }
+    }),
+  );
+
+/** At the user's wish. A session that ends by itself ends without this: the same person may go on with what is open. */
+export async function signOut() {
+  const cleared = new Promise<void>((resolve) => clearUserInfo(resolve));
+  await forgetUser();
+  await cleared;
+  store.dispatch(updateNavigation(Routes.Login));
+}
+
+/** Before a user is signed in: leaves nothing there of somebody else, however that session ended. */
+export async function makeRoomFor({ Employerid, EmployeeID }: UserInfo) {
+  const user = `${Employerid}/${EmployeeID}`;
+  if (store.getState().lastUser === user) return;
+  await forgetUser();
+  store.dispatch(updateMenuOptions([]));
+  store.dispatch(updateLastUser(user));
+}
