@@ -14,15 +14,16 @@ const select = async (rest: string, values: string[] = []) =>
     point: JSON.parse(Point) as RecordedPoint,
   }));
 
-export const keepPoint = (employeeId: number | string, point: RecordedPoint) =>
-  insertQuery('INSERT INTO trackedPoints (EmployeeId, Point)', [String(employeeId), JSON.stringify(point)]);
+/** `owner` is the store's `lastUser`: two firms may number their people alike. */
+export const keepPoint = (owner: string, point: RecordedPoint) =>
+  insertQuery('INSERT INTO trackedPoints (EmployeeId, Point)', [owner, JSON.stringify(point)]);
 
 /** The newest one, whether the firm has it or not: the next one goes on from there. */
 export const getLastPoint = async () => (await select('ORDER BY Id DESC LIMIT 1'))[0]?.point;
 
 /** The oldest one that the firm does not have. */
-export const getUnsentPoint = async (employeeId: number | string) =>
-  (await select('WHERE EmployeeId = ? AND IsSent = 0 ORDER BY Id LIMIT 1', [String(employeeId)]))[0];
+export const getUnsentPoint = async (owner: string) =>
+  (await select('WHERE EmployeeId = ? AND IsSent = 0 ORDER BY Id LIMIT 1', [owner]))[0];
 
 /** Of those that the firm has, only the newest stays. */
 export async function markPointAsSent(id: number) {

@@ -86,10 +86,10 @@ export async function catchUp() {
 }
 
 async function addToTrip(position: TrackedPosition) {
-  const { locationSchedule, locationConfig, currentTripId } = store.getState();
+  const { locationSchedule, locationConfig, currentTripId, lastUser } = store.getState();
   if (!locationSchedule || stageOf(locationSchedule, position.time) !== 'running') return;
   const points = nextPoints(currentTripId, await getLastPoint(), position, locationConfig);
-  for (const point of points) await keepPoint(locationSchedule.employeeId, point);
+  for (const point of points) await keepPoint(lastUser, point);
 }
 
 let sending: Promise<void> | undefined;
@@ -104,7 +104,7 @@ const sendPoints = () =>
 async function sendAll() {
   while (await new Promise(isInternetAvailable)) {
     const user = getUserInfo();
-    const next = user && (await getUnsentPoint(user.EmployeeID));
+    const next = user && (await getUnsentPoint(store.getState().lastUser));
     if (!next || getUserInfo() !== user) return;
     const result = await TrackLocation(next.point).catch((failure) => failure);
     if (!isAccepted(result) && !isRefused(result)) return;
