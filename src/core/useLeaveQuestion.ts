@@ -1,12 +1,16 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useId } from 'react';
 
 import { confirm } from './messages';
 
-const asking = new Set<string>();
+/** The forms that would lose something, with the screens that they are in. */
+const asking = new Map<string, string>();
 
 /** Whether the screen with this key asks before it is left, and so may stay. */
-export const asksToLeave = (routeKey: string) => asking.has(routeKey);
+export const asksToLeave = (routeKey: string) => [...asking.values()].includes(routeKey);
+
+/** Each form of a screen hears of an attempt to leave it; the first one sees to it. */
+let lastAttempt: object;
 
 /**
  * Asks before the screen is left, whichever way that is tried, for as long as `isWanted`. The returned function ends it
@@ -15,23 +19,26 @@ export const asksToLeave = (routeKey: string) => asking.has(routeKey);
 export function useLeaveQuestion(isWanted: boolean) {
   const navigation = useNavigation();
   const { key } = useRoute();
+  const form = useId();
 
   useEffect(() => {
     if (!isWanted) return;
-    asking.add(key);
-    return () => void asking.delete(key);
-  }, [isWanted, key]);
+    asking.set(form, key);
+    return () => void asking.delete(form);
+  }, [isWanted, form, key]);
 
-  usePreventRemove(isWanted, ({ data }) => {
-    if (!asking.has(key)) return navigation.dispatch(data.action);
+  usePreventRemove(isWanted, ({ data: { action } }) => {
+    if (action === lastAttempt) return;
+    lastAttempt = action;
+    if (!asksToLeave(key)) return navigation.dispatch(action);
     void confirm('Quorvane', '\nDo you want to leave? What you have entered will be lost.').then((isSure) => {
       if (!isSure) return;
-      asking.delete(key);
-      // As if it were new: who asked whether it may go on has to hear of it again.
-      const { type, payload, source, target } = data.action;
+      asking.forEach((route, one) => route === key && asking.delete(one));
+      // As if it were new: the tab that one came from has to hear of it again.
+      const { type, payload, source, target } = action;
       navigation.dispatch({ type, payload, source, target });
     });
   });
 
-  return () => void asking.delete(key);
+  return () => void asking.delete(form);
 }

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { navigationRef } from '@/core/RootNavigation';
 import { Routes, type RouteName } from '@/core/routes';
+import { asksToLeave } from '@/core/useLeaveQuestion';
 
 import { screenLayout } from './ScreenFrame';
 import { screenOf } from './screens';
@@ -11,9 +12,9 @@ import { screenOf } from './screens';
 const rising: readonly RouteName[] = [Routes.UserImage, Routes.Camera];
 
 /** Back from a screen that was opened out of another tab returns to that tab. */
-const returning = ({ route }: { route: { params?: any } }) => ({
+const returning = ({ route }: { route: { key: string; params?: any } }) => ({
   beforeRemove: ({ data }: { data: { action: { type: string } } }) => {
-    const tab = route.params?.backTo;
+    const tab = !asksToLeave(route.key) && route.params?.backTo;
     if (tab && ['GO_BACK', 'POP'].includes(data.action.type)) navigationRef.dispatch(TabActions.jumpTo(tab));
   },
 });

@@ -1,0 +1,97 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { ask } from '@/platform/dialog';
+
+import { banners } from './messages';
+import { navigationRef, RootNavigation } from './RootNavigation';
+import { store, updateNavigation, updateUserInfo } from './store';
+import type { UserInfo } from './types';
+import { useForm, type Checks } from './useForm';
+import { forgetDrafts } from './useTyped';
+
+jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
+
+const Stack = createNativeStackNavigator();
+const inScreen = ({ children }: { children: ReactNode }) => (
+  <NavigationContainer ref={navigationRef} initialState={{ index: 1, routes: [{ name: 'HOME' }, { name: 'CLAIM' }] }}>
+    <Stack.Navigator>
+      <Stack.Screen name="HOME">{() => null}</Stack.Screen>
+      <Stack.Screen name="CLAIM">{() => children}</Stack.Screen>
+    </Stack.Navigator>
+  </NavigationContainer>
+);
+const emptyClaim = { title: '', from: '', to: '' };
+type Claim = typeof emptyClaim;
+
+const openForm = (given = emptyClaim) =>
+  renderHook((props: Claim) => useForm(props, { asksToLeave: true }), {
+    initialProps: given,
+    wrapper: inScreen,
+  });
+
+test('a record that is loaded later fills what was not typed; a reset shows it as it is', () => {
+  const { result, rerender } = openForm();
+  act(() => result.current.text('title').onChangeText('Ferry'));
+  rerender({ title: 'Train', from: '2026-03-01', to: '' });
+  expect(result.current.form).toEqual({ title: 'Ferry', from: '2026-03-01', to: '' });
+  act(() => result.current.reset());
+  expect(result.current.form.title).toBe('Train');
+});
+
+test('the first fault is told, and marked until it is mended', () => {
+  const checks = ({ title, from, to }: Claim): Checks<Claim> => [
+    ['title', !title, 'Please enter title'],
+    ['to', from > to, 'Please select valid dates'],
+  ];
+  const { result } = openForm({ title: '', from: '2', to: '1' });
+  const marked = () => (['title', 'from', 'to'] as const).filter((field) => result.current.value(field).fault);
+
+  act(() => void result.current.passes(checks));
+  expect(banners.all().map(({ text }) => text)).toEqual(['Please enter title']);
+  expect(marked()).toEqual(['title']);
+  act(() => result.current.change({ title: 'Ferry' }));
+  expect(marked()).toEqual([]);
+
+  act(() => void result.current.passes(checks, 'Claim'));
+  const [question] = jest.mocked(ask).mock.lastCall!;
+  expect(question).toMatchObject({ title: 'Claim', text: 'Please select valid dates' });
+  act(() => question.buttons[0].onPress!());
+  expect(marked()).toEqual(['to']);
+  act(() => result.current.change({ from: '1' })); // the other of the two
+  expect(marked()).toEqual([]);
+  expect(result.current.passes(checks)).toBe(true);
+});
+
+test('a form asks before it is left with something typed in it, but not once that is sent', async () => {
+  const { result } = openForm();
+  const open = () => navigationRef.getCurrentRoute()?.name;
+  act(() => result.current.change({ title: 'Ferry' }));
+  act(() => void RootNavigation.goBack());
+  const [question] = jest.mocked(ask).mock.lastCall!;
+  await act(async () => question.buttons[1].onPress!());
+  expect(open()).toBe('CLAIM');
+  act(() => {
+    result.current.reset();
+    RootNavigation.goBack();
+  });
+  expect(open()).toBe('HOME');
+});
+
+test.each([
+  ['there again when the session ended by itself', () => {}, 'Ferry'],
+  ['gone after signing out', forgetDrafts, ''],
+  ['not shown to anybody else', () => store.dispatch(updateUserInfo({ EmployeeID: 8 } as UserInfo)), ''],
+])('what was typed is %s', (_, happens, title) => {
+  store.dispatch(updateUserInfo({ EmployeeID: 7 } as UserInfo));
+  store.dispatch(updateNavigation('Application'));
+  const { result, unmount } = openForm();
+  act(() => result.current.change({ title: 'Ferry' }));
+  store.dispatch(updateNavigation('Authentication'));
+  happens();
+  unmount();
+  expect(openForm().result.current.form.title).toBe(title);
+  forgetDrafts();
+});
