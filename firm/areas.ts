@@ -18,3 +18,4 @@ import './compOff';
 import './optionalHolidays';
 import './alerts';
 import './calendar';
+import './travel';

@@ -1,6 +1,7 @@
 import { getMimeType } from 'hono/utils/mime';
 
 import { newId, node, perFirm, refuse, training, travel } from './kit';
+import type { Person } from './people';
 import type { Firm } from './state';
 
 export interface Document {
@@ -42,11 +43,19 @@ for (const service of [travel.as('secure+node'), training]) {
   service.get('Document/Download', ({ firm, query }) => download(documentOf(firm, query.documentId)));
 }
 
-node.delete('Document/Delete', ({ firm, me, query }) => {
-  const document = documentOf(firm, query.documentId);
-  if (document.by !== me.id) return refuse(403, 'Only who uploaded a document may delete it.');
+function remove(firm: Firm, me: Person, id: string) {
+  const document = documentOf(firm, id);
+  if (document.by !== me.id) refuse(403, 'Only who uploaded a document may delete it.');
   documents(firm).splice(documents(firm).indexOf(document), 1);
+}
+
+node.delete('Document/Delete', ({ firm, me, query }) => {
+  remove(firm, me, query.documentId);
   return { Message: 'Document deleted successfully.' };
+});
+travel.get('Document/Delete', ({ firm, me, query }) => {
+  remove(firm, me, query.DocumentId);
+  return true;
 });
 
 /** A document of one page that says this. */

@@ -29,12 +29,31 @@ outside('validation/api').get('dashboard/ValidateCustomer', ({ state, query, hos
   };
 });
 
+/** VLM works with project codes, and other people decide on journeys abroad. */
+const travelConfigurationOf = (firm: Firm) =>
+  firm.customerNumber === '100'
+    ? {
+        ...tneConfiguration,
+        isCostCenter: {
+          ...tneConfiguration.isCostCenter,
+          Label: 'Project Code',
+          Visible: true,
+          showProjectCodes: true,
+        },
+        MultipleWorkFlow: {
+          ...tneConfiguration.MultipleWorkFlow,
+          isMultipleWorkFlow: true,
+          uniqueTravelTypes: [{ id: 152, module: 'OverseasTravel' }],
+        },
+      }
+    : tneConfiguration;
+
 const beforeSignIn = node.as('none');
 
 beforeSignIn.get('dashboard/GetEmployerConfig', ({ firm, query }) => {
   if (query.CustomerId !== firm.customerNumber) return refuse(400, 'Customer number is invalid.');
   return encrypted({
-    TNEConfiguration: JSON.stringify(tneConfiguration),
+    TNEConfiguration: JSON.stringify(travelConfigurationOf(firm)),
     UserConfiguration: JSON.stringify(firm.userConfig),
   });
 });
