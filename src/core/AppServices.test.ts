@@ -98,8 +98,8 @@ describe('what an answer becomes', () => {
 });
 
 test('values are escaped, and ids, dates and lists look as they are', async () => {
-  answers['node/x/a%26b%3F%2F..%2Fc/01/02/2026 10:30/7,8?q=%23%25&last=null'] = [200, 1];
-  const path = at`x/${'a&b?/../c'}/${'01/02/2026'} 10:30/${'7,8'}`;
+  answers['node/x/a%26b%3F%2F..%2Fc/01/02/2026 10:30/b1%2F2c/7,8?q=%23%25&last=null'] = [200, 1];
+  const path = at`x/${'a&b?/../c'}/${'01/02/2026'} 10:30/${'b1/2c'}/${'7,8'}`;
   await settled(call({ get: path, base: 'NodeURL', as: 'none', query: { q: '#%', left: undefined, last: null } }));
   expect(paths()).toEqual(Object.keys(answers).slice(-1));
 });

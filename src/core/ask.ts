@@ -12,7 +12,7 @@ export interface OutgoingRequest {
   headers?: Record<string, string>;
   contentType?: string;
   body?: any;
-  /** Keeps body and answer out of the log. */
+  /** Keeps address, body and answer out of the log. */
   isPrivate?: boolean;
   /** In milliseconds, where the usual minute is too long to wait. */
   timeLimit?: number;

@@ -27,7 +27,7 @@ export interface Call {
   as: Credential;
   /** Covers the app with "Loading", or with the text given, until the answer is there. */
   overlay?: boolean | string;
-  /** Keeps body and answer out of the log: pay, documents, personal records. */
+  /** Keeps address, body and answer out of the log: pay, documents, personal records. */
   private?: boolean;
   /** In milliseconds, where the usual minute is too long to wait. */
   timeLimit?: number;
@@ -72,12 +72,12 @@ function withQuery(url: string, query: Record<string, Value>) {
 export const at = (texts: TemplateStringsArray, ...values: Value[]) =>
   String.raw({ raw: texts }, ...values.map(escaped));
 
-/** The services read commas, times and the slashes of dates as they are. */
+/** The services read commas, times and the slashes of a date as they are; any other slash would cut the value in two. */
 const escaped = (value: Value) =>
   encodeURIComponent(wellFormed(String(value ?? null)))
     .replace(/%2C/g, ',')
     .replace(/%3A/g, ':')
-    .replace(/(\d)%2F(?=\d)/g, '$1/');
+    .replace(/^(\d\d?)%2F(\d\d?)%2F(\d{4})(?=%20|$)/, '$1/$2/$3');
 
 /** Half an emoji, cut off by a length limit, cannot be sent. */
 const wellFormed = (text: string) => text.replace(/[\uD800-\uDFFF]/gu, '\uFFFD');

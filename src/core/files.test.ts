@@ -1,7 +1,7 @@
 import * as device from '@/platform/files';
 import { exchangeFile } from '@/platform/http';
 
-import { downloadFile, openFile, saveFile, uploadFile } from './files';
+import { downloadFile, openDocument, openFile, saveFile, sendDocument, uploadFile } from './files';
 import { banners } from './messages';
 import { store, updateOrganization, updateUserInfo } from './store';
 
@@ -50,6 +50,15 @@ test('each document has a place of its own and is downloaded once', async () => 
   );
 });
 
+test('a document that may have changed is fetched each time', async () => {
+  const payslip = { base: 'TrainingURL', get: 'Payslip', name: 'May.pdf', anew: true } as const;
+  answer(200);
+  answer(200);
+  await openDocument(payslip);
+  await openDocument(payslip);
+  expect(asked).toHaveBeenCalledTimes(2);
+});
+
 test.each([204, 401, 500])('an answer with %i is no document', async (status) => {
   answer(status);
   await downloadFile('TrainingURL', { DocumentId: status, FileName: 'bill.pdf' });
@@ -88,6 +97,12 @@ test('an upload gives the record of the document', async () => {
     name: 'My bill.pdf',
     type: 'application/pdf',
   });
+});
+
+test('a form may call the file by another name', async () => {
+  const file = { post: 'recruitment/upload', name: '../My bill.pdf', address: '/picked/1.pdf', field: 'filetoupload' };
+  expect(await sendDocument({ base: 'TrainingURL', ...file })).toBe('17');
+  expect(sent.mock.calls[0][0]).toMatchObject({ name: 'My bill.pdf', field: 'filetoupload' });
 });
 
 test.each([

@@ -28,6 +28,21 @@ export interface ServerDocument {
   as?: Credential;
   /** Shown while the document is on its way. */
   title?: string;
+  /** Fetches it also when it was opened before: it may have changed. */
+  anew?: boolean;
+}
+
+export interface DocumentUpload {
+  base: Base;
+  /** The path, its values escaped with `at`. */
+  post: string;
+  /** The name under which it is sent; of a whole path only the last part counts. */
+  name: string;
+  /** Where the file lies on the device. */
+  address: string;
+  /** What the form calls the file, where that is not its name. */
+  field?: string;
+  as?: Credential;
 }
 
 const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fileDownload;
@@ -60,7 +75,7 @@ export async function openDocument(document: ServerDocument) {
   if (!url) return;
   let complaint = cantDetect;
   try {
-    const kept = await keptFile(url, name);
+    const kept = document.anew ? undefined : await keptFile(url, name);
     complaint = failed;
     const address = kept ?? (await download(url, name, document));
     await view(address, name, cantPreview);
@@ -89,28 +104,43 @@ export const downloadFile = (base: Base, document: Pick<UploadedDocument, 'FileN
 /** An error whose message is for the user; `flashFailure` shows it too. */
 const refusal = (Message: string) => Object.assign(new Error(Message), { payload: { Message } });
 
-/** Uploads a file of the device, shown without the busy overlay. Rejects with an error whose message is for the user. */
-export async function uploadFile(base: Base, fileName: string, address: string): Promise<UploadedDocument> {
-  const name = plainName(fileName);
+/** Sends a file of the device and gives the answer as text. Rejects with an error whose message is for the user. */
+export async function sendDocument({ base, post, address, field, as = 'secure+node', ...document }: DocumentUpload) {
+  const name = plainName(document.name);
   const type = fileType(name) ?? fileType(address);
   const user = getUserInfo();
   try {
     if (!type || !(await fileExists(address))) throw refusal('File not found');
-    const url = await processURL(AppConstants[base] + at`Document/Upload?createdBy=${user?.EmployeeID}`);
-    const headers = user ? credentialOf(user, 'secure+node') : {};
-    const { status, text } = await sendFile({ url, headers, address, name, type });
+    const url = await processURL(AppConstants[base] + post);
+    const headers = user ? credentialOf(user, as) : {};
+    const { status, text } = await sendFile({ url, headers, address, name, type, field });
     if (status !== 200) throw new Error(`The upload was answered with ${status}`);
-    return {
-      FileName: fileName,
-      DocumentId: JSON.parse(text),
-      UploadedOn: formatDate(now(), 'DD-MMM-YYYY, h:mm:ss a', 'device'),
-      IsDocumentUploaded: true,
-      IsSizeExceeded: false,
-    };
+    return text;
   } catch (error: any) {
     log('Upload failed', error);
     throw error?.payload ? error : refusal('Upload failed');
   }
+}
+
+function idIn(answer: string) {
+  try {
+    return JSON.parse(answer);
+  } catch {
+    throw refusal('Upload failed'); // something else has answered in the place of the firm
+  }
+}
+
+/** Uploads a file for a document list. The busy overlay is the caller's. */
+export async function uploadFile(base: Base, fileName: string, address: string): Promise<UploadedDocument> {
+  const post = at`Document/Upload?createdBy=${getUserInfo()?.EmployeeID}`;
+  const answer = await sendDocument({ base, post, name: fileName, address });
+  return {
+    FileName: plainName(fileName),
+    DocumentId: idIn(answer),
+    UploadedOn: formatDate(now(), 'DD-MMM-YYYY, h:mm:ss a', 'device'),
+    IsDocumentUploaded: true,
+    IsSizeExceeded: false,
+  };
 }
 
 /** Keeps a text or, with "base64", the bytes that it stands for. Resolves with the file's address, or none on failure. */

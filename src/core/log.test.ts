@@ -25,6 +25,7 @@ test.each<[what: string, part: Partial<typeof exchange> & { isPrivate?: boolean 
   ["the firm's keys", { answer: { GoogleAPIKey: 'hidden', AzureApplicationClientSecret: 'hidden' } as any }],
   ['pictures', { contentType: 'application/octet-stream', body: { data: 'hidden' } as any }],
   ['private answers', { isPrivate: true, answer: { pay: 'hidden' } as any, body: { pay: 'hidden' } as any }],
+  ['private addresses', { isPrivate: true, url: 'https://firm.test/Pay/hidden' }],
 ])('the log holds no %s', (_, part) => {
   expect(describeExchange({ ...exchange, ...part })).not.toMatch('hidden');
 });

@@ -4,6 +4,7 @@ const mask = '***';
 
 /** Credentials, and the keys that the firm has with other companies. */
 const secretName = /password|token|secret|authorization|cookie|subscription-?key|^GoogleAPIKey$|^AzureApplication/i;
+const secretValue = /([?&][^=&]*(key|token|secret|password)[^=&]*=)[^&]*/gi;
 const connection = /^socket(Object)?$/;
 const documentName = /"[^"]*(document|attachment|base64)[^"]*":/i;
 
@@ -52,7 +53,7 @@ export function describeExchange(exchange: Exchange) {
   if (method === 'POST' && !isBinary && documentName.test(JSON.stringify(body))) return null;
   const shown = (value: unknown) => (isPrivate ? mask : JSON.stringify(masked(value)));
   return [
-    `Request URL - ${url.replace(/([?&][^=&]*(key|token|secret|password)[^=&]*=)[^&]*/gi, `$1${mask}`)}`,
+    `Request URL - ${isPrivate ? mask : url.replace(secretValue, `$1${mask}`)}`,
     `Request Body - ${!contentType ? 'NA' : isBinary ? mask : shown(body)}`,
     `Request Type - '${method}'`,
     `Request Headers - ${JSON.stringify(masked(headers))}`,

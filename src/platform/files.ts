@@ -22,6 +22,8 @@ export interface Upload {
   address: string;
   name: string;
   type: string;
+  /** What the form calls the file; its name when left out. */
+  field?: string;
 }
 
 const at = (address: string) => new File(address.startsWith('/') ? `file://${address}` : address);
@@ -67,15 +69,15 @@ export async function viewFile(address: string, type: string) {
   await startActivityAsync('android.intent.action.VIEW', { data: at(address).contentUri, flags: readable, type });
 }
 
-/** Sends the file as a form with one part, which has the file's name as field name too. */
-export async function sendFile({ url, headers, address, name, type }: Upload) {
+/** Sends the file as a form with one part. */
+export async function sendFile({ url, headers, address, name, type, field = name }: Upload) {
   // The server is told the name that the file has on the device, which is a random one after picking.
   const folder = new Directory(Paths.cache, 'uploads', randomUUID());
   folder.create({ intermediates: true });
   try {
     const copy = new File(folder, name);
     at(address).copySync(copy);
-    const form = { uploadType: UploadType.MULTIPART, fieldName: name, mimeType: type };
+    const form = { uploadType: UploadType.MULTIPART, fieldName: field, mimeType: type };
     const { status, body } = await new File(folder, name).upload(url, { ...form, headers, sessionType: 'foreground' });
     return { status, text: body };
   } finally {

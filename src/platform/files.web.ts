@@ -47,10 +47,10 @@ export async function viewFile(address: string) {
   link.click();
 }
 
-export async function sendFile({ url, headers, address, name, type }: Upload) {
+export async function sendFile({ url, headers, address, name, type, field = name }: Upload) {
   const content = await (await fetch(address)).arrayBuffer();
   const body = new FormData();
-  body.append(name, new Blob([content], { type }), name);
+  body.append(field, new Blob([content], { type }), name);
   const answer = await exchangeFile({ method: 'POST', url, headers, body });
   return { status: answer.status, text: new TextDecoder().decode(answer.content) };
 }
