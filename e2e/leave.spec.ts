@@ -125,3 +125,51 @@ test('a form that is still open is filled in anew for somebody else', async ({ p
   await expect(page.getByLabel('From date')).toHaveValue('2027-03-08');
   await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('');
 });
+
+test.describe('when the session ends while one writes', () => {
+  test.use({ allowedErrors: [/status of 401/] });
+
+  test('the form is there again for who signs in again, and empty for others', async ({ page, signIn, firm }) => {
+    const written = page.getByRole('textbox', { name: 'Leave Reason' });
+    const loseSession = async () => {
+      firm.setFaults({ sessions: 'expired' });
+      await apply(page);
+      await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
+    };
+    const signInAgain = async () => {
+      await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+      await page.getByRole('tab', { name: 'Leaves' }).click();
+    };
+    await signIn(people.noor);
+    await fillIn(page);
+    await loseSession();
+    await signInAgain();
+    await expect(written).toHaveValue(reason);
+    await apply(page);
+    await expect(page.getByText('Leave applied successfully.')).toBeVisible();
+
+    await fillIn(page);
+    await loseSession();
+    await page.getByRole('textbox', { name: 'Work email address' }).fill(people.kwame.userName);
+    await page.getByRole('textbox', { name: 'Password' }).fill(people.kwame.password);
+    await signInAgain();
+    await expect(written).toHaveValue('');
+  });
+});
+
+test('a form with something written in it asks before it is left', async ({ page, signIn }) => {
+  const question = page.getByRole('alertdialog');
+  const written = page.getByRole('textbox', { name: 'Leave Reason' });
+  await signIn(people.noor);
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  await written.fill(reason);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await question.getByRole('button', { name: 'No' }).click();
+  await expect(written).toHaveValue(reason);
+  await page.goBack();
+  await question.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('tab', { name: 'Leaves' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await expect(written).toBeHidden();
+});
