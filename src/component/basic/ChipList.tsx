@@ -22,9 +22,9 @@ interface ChipListProps<T> {
 /** What was chosen, such as people or cost centres. */
 export function ChipList<T>({ items, keyExtractor, valueExtractor, heading, style, ...rest }: ChipListProps<T>) {
   return (
-    <View style={[styles.list, !heading && styles.inset, style]}>
+    <View style={[styles.list, style]}>
       {!!heading && (
-        <Text style={styles.heading}>
+        <Text kind="caption" style={styles.heading}>
           {heading}
           {rest.mandatory && <Text style={styles.star}> *</Text>}
         </Text>
@@ -33,13 +33,15 @@ export function ChipList<T>({ items, keyExtractor, valueExtractor, heading, styl
         const label = valueExtractor(item, index);
         return (
           <View key={keyExtractor(item, index)} style={styles.chip}>
-            <Text style={styles.label}>{label}</Text>
+            <Text kind="small" style={styles.label}>
+              {label}
+            </Text>
             {rest.canRemove && (
               <IconButton
                 icon="times"
                 label={`Remove ${label}`}
                 size={AppConstants.ScaledPixel[16]}
-                color={look.secondaryText}
+                color={AppConstants.buttonColor}
                 onPress={() => rest.onRemoveClicked?.(item, index)}
                 style={styles.remove}
               />
@@ -51,19 +53,23 @@ export function ChipList<T>({ items, keyExtractor, valueExtractor, heading, styl
   );
 }
 
+const height = AppConstants.ScaledHeight[32];
+
 const styles = StyleSheet.create({
-  list: { gap: 8 },
-  inset: { paddingHorizontal: 10 },
-  heading: { fontSize: AppConstants.labelSize, lineHeight: 16, color: look.secondaryText },
+  /** Lets a press beside the chips through to the field that they are in. */
+  list: { pointerEvents: 'box-none', flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  heading: { pointerEvents: 'none', width: '100%', marginBottom: -4 },
   star: { color: look.delete },
   chip: {
-    minHeight: 36,
-    paddingLeft: 12,
+    maxWidth: '100%',
+    minHeight: height,
+    paddingHorizontal: 12,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 7,
-    backgroundColor: look.hairline,
+    borderRadius: height / 2,
+    backgroundColor: look.paleViolet,
   },
-  label: { flex: 1, paddingVertical: 8, fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18] },
-  remove: { marginVertical: -4 },
+  label: { flexShrink: 1, paddingVertical: 7, fontFamily: AppConstants.mediumFont },
+  /** The finger's 44 points reach over the chip's edges. */
+  remove: { marginVertical: -6, marginLeft: -6, marginRight: -18 },
 });
