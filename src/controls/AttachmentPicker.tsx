@@ -21,6 +21,8 @@ interface AttachmentPickerProps {
   /** The extensions that the form takes, in small letters; they decide what the user can choose from. */
   allowedExts: string[];
   onSelect: (file: PickedFile) => void;
+  /** The caption; without one, there is only what stands in the field. */
+  label?: string;
   /** Stands in the field. */
   fileName?: string;
   /** These two are only told to the user; the firm's own limits hold. */
@@ -38,7 +40,7 @@ const importFailed = 'Document import failed. Please try again.';
 
 /** Takes a photo, a video or a document from the device. */
 export function AttachmentPicker(props: AttachmentPickerProps) {
-  const { allowedExts, fileName, maxSizeInMB, maxVideoSize, viewStyle, textStyle } = props;
+  const { allowedExts, label, fileName, maxSizeInMB, maxVideoSize, viewStyle, textStyle } = props;
   const [limits] = useState(() => limitsOf(store.getState().userConfig));
   const [isChoosing, setChoosing] = useState(false);
   const choices = choicesFor(allowedExts);
@@ -91,7 +93,8 @@ export function AttachmentPicker(props: AttachmentPickerProps) {
   return (
     <View>
       <Field
-        label={fileName || 'Upload Document'}
+        label={label || fileName || 'Upload Document'}
+        value={label && fileName}
         onPress={open}
         right={<Icon name="upload" size={AppConstants.ScaledPixel[22]} color={look.secondaryText} />}
         style={viewStyle}
