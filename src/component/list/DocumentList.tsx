@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { getFileIcon } from '@/core/format';
@@ -19,24 +19,35 @@ interface DocumentListProps<T> {
   onDownload?: (item: T, index: number) => void;
   canDelete?: boolean;
   onDelete?: (item: T, index: number) => void;
+  /** On grey ground, the white card around the rows. */
+  style?: StyleProp<ViewStyle>;
 }
 
+/** Documents by their names, each to open. */
 export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, ...rest }: DocumentListProps<T>) {
   return (
-    <View style={styles.list}>
+    <View style={rest.style}>
       {items.map((item, index) => {
         const name = valueExtractor(item, index);
         return (
           <View key={keyExtractor(item, index)} style={styles.row}>
-            <Pressable role="button" onPress={() => onPress(item, index)} style={styles.document}>
+            <Pressable
+              role="button"
+              aria-label={name}
+              onPress={() => onPress(item, index)}
+              style={({ pressed }) => [styles.document, pressed && styles.pressed]}
+            >
               <Icon name={getFileIcon(name)} color={look.secondaryText} />
-              <Text style={styles.name}>{name}</Text>
+              <Text kind="value" style={styles.name}>
+                {name.replace(/_/g, '_\u200B')}
+              </Text>
             </Pressable>
             {rest.canDownload && (
               <IconButton
                 icon="download"
                 label={`Download ${name}`}
-                size={AppConstants.ScaledPixel[20]}
+                size={AppConstants.ScaledPixel[22]}
+                color={AppConstants.buttonColor}
                 onPress={() => (rest.onDownload ?? onPress)(item, index)}
               />
             )}
@@ -44,7 +55,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
               <IconButton
                 icon="trash"
                 label={`Delete ${name}`}
-                size={AppConstants.ScaledPixel[20]}
+                size={AppConstants.ScaledPixel[22]}
                 color={look.delete}
                 onPress={() => rest.onDelete?.(item, index)}
               />
@@ -57,23 +68,17 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 8 },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderWidth: 1,
-    borderColor: AppConstants.borderColor,
-    borderRadius: 7,
-    backgroundColor: AppConstants.whiteColor,
-  },
+  /** The icons at the right stand at the edge, with their targets around them. */
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: -11 },
   document: {
     flex: 1,
-    minHeight: AppConstants.ScaledHeight[50],
-    paddingHorizontal: 14,
-    paddingVertical: 6,
+    minHeight: AppConstants.ScaledHeight[44],
+    paddingVertical: 4,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
   },
-  name: { flex: 1, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[20] },
+  pressed: { opacity: 0.5 },
+  /** Long names break after "_", which takes an invisible mark. */
+  name: { flex: 1, minWidth: 0 },
 });
