@@ -1,0 +1,99 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { DocumentList } from '@/component/list/DocumentList';
+import { accepted } from '@/core/accepted';
+import { downloadFile, uploadFile, type UploadedDocument } from '@/core/files';
+import { look } from '@/core/look';
+import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import type { Base } from '@/core/processURL';
+import { sameId } from '@/core/sameId';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+
+import { AttachmentPicker } from './AttachmentPicker';
+import type { PickedFile } from './attachments';
+import { UploadProgressPopup } from './UploadProgressPopup';
+
+/** As it was uploaded, or as a record tells it. */
+type Document = Pick<UploadedDocument, 'FileName' | 'DocumentId'>;
+
+interface DocumentFieldProps<T extends Document> {
+  /** The service that keeps the documents. */
+  base: Base;
+  value: T[];
+  onChange: (documents: (T | UploadedDocument)[]) => void;
+  /** Ties a document that was just uploaded to its record; if that fails, the document is not listed. */
+  link?: (document: UploadedDocument) => Promise<ServiceResult>;
+  /** Deletes a document; a payload that is not truthy says that it is still there. */
+  remove: (documentId: any) => Promise<ServiceResult>;
+  /** The caption, as "Supporting Documents / Receipts". */
+  label?: string;
+  allowedExts: string[];
+  /** These two are only told to the user; the firm's own limits hold. */
+  maxSizeInMB?: number;
+  maxVideoSize?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Documents of a form: each is uploaded as soon as it is picked, and can be opened and deleted below. */
+export function DocumentField<T extends Document>(props: DocumentFieldProps<T>) {
+  const { base, value, label, allowedExts, maxSizeInMB, maxVideoSize, style } = props;
+  const [progress, setProgress] = useState<number>();
+
+  // The form may change while a document is on its way.
+  const latest = useRef(props);
+  useLayoutEffect(() => {
+    latest.current = props;
+  });
+
+  const [upload] = useAction((file: PickedFile) =>
+    whileBusy(async () => {
+      const document = await uploadFile(base, file.name, file.uri);
+      if (props.link) await accepted(props.link(document));
+      latest.current.onChange([...latest.current.value, document]);
+    }),
+  );
+  const [remove] = useAction(async ({ DocumentId }: T) => {
+    if (!(await confirm('Confirm?', '\nAre you sure you want to delete this document?'))) return;
+    await whileBusy(async () => {
+      const { payload } = await accepted(props.remove(DocumentId));
+      if (!payload) return showFlashMessage('Error in deleting document.');
+      latest.current.onChange(latest.current.value.filter((one) => !sameId(one.DocumentId, DocumentId)));
+    });
+  });
+
+  return (
+    <View style={[styles.field, style]}>
+      <AttachmentPicker
+        label={label}
+        fileName="Select document to upload"
+        textStyle={!!label && styles.invitation}
+        {...{ allowedExts, maxSizeInMB, maxVideoSize }}
+        onSelect={upload}
+        onPopupVisible={(isVisible) => setProgress(isVisible ? 0 : undefined)}
+        onProgress={setProgress}
+      />
+      <DocumentList
+        items={value}
+        keyExtractor={(document) => document.DocumentId}
+        valueExtractor={(document) => document.FileName}
+        onPress={(document) => downloadFile(base, document)}
+        canDelete
+        onDelete={remove}
+      />
+      <UploadProgressPopup
+        title="Video compression might takes some time"
+        isVisible={progress !== undefined}
+        progress={progress ?? 0}
+      />
+    </View>
+  );
+}
+
+async function whileBusy(run: () => Promise<void>) {
+  loaderHandler.showLoader('Loading');
+  await run().finally(loaderHandler.hideLoader);
+}
+
+const styles = StyleSheet.create({ field: { gap: 4 }, invitation: { color: look.secondaryText } });
