@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Pressable } from 'react-native';
+
+import { banners } from '@/core/messages';
+import { failure } from '@/core/result';
+
+import { useTextPopup } from './useTextPopup';
+
+test('a text is asked for until it is sent; the next question begins empty', async () => {
+  const send = jest.fn().mockRejectedValueOnce(failure(409, { Message: 'Already paid' }));
+  function Screen() {
+    const [askText, textPopup] = useTextPopup();
+    const question = { title: 'Why?', placeholder: 'Reason', missing: 'Please enter a reason', send };
+    return (
+      <>
+        <Pressable role="button" aria-label="Cancel request" onPress={() => askText(question)} />
+        {textPopup}
+      </>
+    );
+  }
+  const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
+  const box = () => screen.queryByLabelText('Reason');
+  const told = () => banners.all().map((banner) => banner.text);
+
+  render(<Screen />);
+  await press('Cancel request');
+  fireEvent.changeText(box()!, '  ');
+  await press('Submit');
+  expect([told(), send.mock.calls]).toEqual([['Please enter a reason'], []]);
+
+  fireEvent.changeText(box()!, 'Too late');
+  await press('Submit');
+  expect([told(), box()!.props.value]).toEqual([['Already paid'], 'Too late']);
+  await press('Submit');
+  expect(box()).toBeNull();
+  expect(send.mock.calls).toEqual([
+    ['Too late', 0],
+    ['Too late', 0],
+  ]);
+
+  await press('Cancel request');
+  expect(box()!.props.value).toBe('');
+});

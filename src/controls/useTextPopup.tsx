@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { CommentBox } from '@/component/request/CommentBox';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+import { useAction } from '@/core/useAction';
+
+import { AnchoredDropdown } from './AnchoredDropdown';
+
+type Reason = readonly [id: string | number, text: string];
+
+export interface TextQuestion {
+  title: string;
+  placeholder: string;
+  /** Said when nothing but blanks was typed; without it, the text may be left out. */
+  missing?: string;
+  /** To pick from, above the text. */
+  reasons?: readonly Reason[];
+  button?: string;
+  /**
+   * Does what the text is for; the id is that of the picked reason, else 0. The popup closes once this has resolved.
+   * When it rejects, the user is told why, and the text stays.
+   */
+  send: (text: string, reasonId: Reason[0]) => unknown;
+}
+
+interface Asked {
+  question: TextQuestion;
+  /** How many were asked before. */
+  count: number;
+  isOpen: boolean;
+}
+
+/**
+ * Asks for one text, as a reason for cancelling. It begins empty every time.
+ *
+ *     const [askText, textPopup] = useTextPopup();
+ *     askText({ title, placeholder, missing, send: (reason) => accepted(cancelRequest(id, reason)) });
+ */
+export function useTextPopup() {
+  const [asked, setAsked] = useState<Asked>();
+  const ask = (question: TextQuestion) =>
+    setAsked((last) => ({ question, count: (last?.count ?? 0) + 1, isOpen: true }));
+  const close = (question: TextQuestion) =>
+    setAsked((last) => (last?.question === question ? { ...last, isOpen: false } : last));
+
+  const popup = asked && (
+    <PopupFrame visible={asked.isOpen} title={asked.question.title} onClose={() => close(asked.question)}>
+      <TextForm key={asked.count} question={asked.question} onSent={() => close(asked.question)} />
+    </PopupFrame>
+  );
+  return [ask, popup] as const;
+}
+
+function TextForm({ question, onSent }: { question: TextQuestion; onSent: () => void }) {
+  const { placeholder, missing, reasons = [], button = 'Submit' } = question;
+  const [text, setText] = useState('');
+  const [reason, setReason] = useState<Reason>();
+  const [isMissing, setMissing] = useState(false);
+
+  const [submit] = useAction(async () => {
+    if (missing && !text.trim()) {
+      setMissing(true);
+      return showFlashMessage(missing);
+    }
+    await question.send(text, reason?.[0] ?? 0);
+    onSent();
+  });
+
+  return (
+    <View style={styles.form}>
+      {reasons.length > 0 && (
+        <AnchoredDropdown
+          options={[...reasons]}
+          selected={reason}
+          onSelectItem={setReason}
+          defaultText="Select Reason"
+          rowKeyExtractor={([id]) => id}
+          rowValueExtractor={([, words]) => words}
+        />
+      )}
+      <CommentBox
+        placeholder={placeholder}
+        placeholderTextColor={isMissing ? look.delete : look.secondaryText}
+        value={text}
+        onChangeText={(typed) => {
+          setText(typed);
+          setMissing(false);
+        }}
+        style={[styles.text, isMissing && styles.missing]}
+      />
+      <Button button_title={button} onPress={submit} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flexShrink: 1, paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
+  text: { flexShrink: 1, minHeight: AppConstants.ScaledHeight[96] },
+  missing: { borderColor: look.delete },
+});
