@@ -5,7 +5,7 @@ import { people } from '../firm/people';
 import { Routes, type RouteName } from '../src/core/routes';
 import { screens } from '../src/shell/screens';
 import { expect, signOut, test } from './fixtures';
-import { screenRows } from './screens';
+import { openScreen, screenRows } from './screens';
 
 /** One gets to these by signing in. */
 const beforeHome: string[] = [
@@ -29,7 +29,7 @@ for (const { person, part } of visits) {
     await signIn(person);
     for (const name of part) {
       await test.step(name, async () => {
-        await page.evaluate(([to, params]) => openRoute!(to, params), [name, screenRows[name]?.params] as const);
+        await openScreen(page, name);
         expect.soft(await accessibilityFaults(page), name).toEqual([]);
         expect.soft(errors.splice(0), name).toEqual([]);
         await page.screenshot({ path: `.cache/screens/${name}.png` });

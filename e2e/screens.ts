@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
 
@@ -10,6 +12,7 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   APPLY_AR: { params: { showHeader: true } },
   APPLY_WFH: { params: { showHeader: true } },
   TEAM_CALENDER: { person: people.tobias, params: { empId: people.noor.id, username: people.noor.name } },
+  CAMERA: { params: { callBack: () => {} } },
   SETTING: { params: { updateAvailable: true } },
   NOTIFICATIONS: { person: people.tobias },
   PENDING_LEAVE_DETAILS: { person: people.tobias },
@@ -26,3 +29,16 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },
   },
 };
+
+/** Functions don't get into the page: ones that do nothing take their place there. */
+export function openScreen(page: Page, name: RouteName) {
+  const params: object | undefined = screenRows[name]?.params;
+  const entries = Object.entries(params ?? {});
+  const functions = entries.filter(([, value]) => typeof value === 'function').map(([key]) => key);
+  const others = params && Object.fromEntries(entries.filter(([key]) => !functions.includes(key)));
+  return page.evaluate(
+    ([to, given, empty]) =>
+      openRoute!(to, given && { ...given, ...Object.fromEntries(empty.map((key) => [key, () => {}])) }),
+    [name, others, functions] as const,
+  );
+}
