@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import type { Loading } from '@/core/useList';
+import { useLongWait } from '@/core/useLongWait';
 
 import { Button } from '../basic/Button';
 import { Picture } from '../basic/Picture';
@@ -33,11 +33,7 @@ export function EmptyList({ text = 'No records to display', list }: EmptyListPro
 /** The sign of a wait that is long enough to be noticed, unless the whole app shows one. */
 function Waiting() {
   const isCovered = !!useBusyTitle();
-  const [isLong, setLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setLong(true), 300);
-    return () => clearTimeout(timer);
-  }, []);
+  const isLong = useLongWait();
   return (
     <View style={styles.list}>
       {isLong && !isCovered && <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />}

@@ -50,7 +50,7 @@ interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, Pas
   /** The field that identifies a row; its place does when left out. */
   keyword?: keyof Row;
   /** Changes what the header is and does, as for picking several rows: another `role`, a `onLongPress`. */
-  headerProps?: (row: Row, index: number) => PressableProps;
+  headerProps?: (row: Row, index: number, isOpen: boolean) => PressableProps;
   /** The white card around each row. */
   rowStyle?: StyleProp<ViewStyle>;
 
@@ -275,7 +275,7 @@ const ListRow = memo(function ListRow({ row, index, isOpen, onPressRow, ...rest 
           aria-expanded={onPressRow ? undefined : isOpen}
           onPress={() => (onPressRow ? onPressRow(row, index) : onPress(index))}
           style={({ pressed }) => [styles.header, pressed && styles.pressed]}
-          {...headerProps?.(row, index)}
+          {...headerProps?.(row, index, isOpen)}
         >
           {renderHeader(row, index, isOpen)}
         </Pressable>

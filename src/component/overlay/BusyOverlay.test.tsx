@@ -4,9 +4,14 @@ import { loaderHandler } from '@/core/messages';
 
 import { BusyOverlay } from './BusyOverlay';
 
-test('the app is covered with the last title until it is free', () => {
+test('the app is covered at once until it is free, and says why when that takes long', () => {
+  jest.useFakeTimers();
   render(<BusyOverlay />);
   act(() => loaderHandler.showLoader('Loading'));
+  expect(screen.toJSON()).not.toBeNull();
+  expect(screen.queryByText('Loading')).toBeNull();
+  act(() => jest.advanceTimersByTime(300));
+  expect(screen.getByText('Loading')).toBeTruthy();
   act(() => loaderHandler.showLoader());
   expect(screen.queryByText('Loading')).toBeNull();
   expect(screen.getByText('Please wait...')).toBeTruthy();

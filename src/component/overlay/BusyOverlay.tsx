@@ -3,6 +3,7 @@ import { AccessibilityInfo, ActivityIndicator, StyleSheet, View } from 'react-na
 
 import AppConstants from '@/core/AppConstants';
 import { onEvent } from '@/core/events';
+import { useLongWait } from '@/core/useLongWait';
 import { BlockingLayer } from '@/platform/topLayer';
 
 import { Text } from '../basic/Text';
@@ -20,7 +21,7 @@ export function useBusyTitle() {
   return title;
 }
 
-/** Dims the app while it is busy. */
+/** Keeps the app from being used while it is busy, and dims it when that takes longer. */
 export function BusyOverlay() {
   const title = useBusyTitle();
   useEffect(() => {
@@ -30,18 +31,28 @@ export function BusyOverlay() {
   if (!title) return null;
   return (
     <BlockingLayer label={title}>
-      <View style={styles.dim}>
-        <View style={styles.box}>
-          <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
-          <Text style={styles.title}>{title}</Text>
-        </View>
-      </View>
+      <Sign title={title} />
     </BlockingLayer>
   );
 }
 
+function Sign({ title }: { title: string }) {
+  const isLong = useLongWait();
+  return (
+    <View style={[styles.layer, isLong && styles.dim]}>
+      {isLong && (
+        <View style={styles.box}>
+          <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
+          <Text style={styles.title}>{title}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
-  dim: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   box: {
     minWidth: 112,
     maxWidth: 280,

@@ -9,6 +9,7 @@ import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useSelection } from '@/core/useSelection';
+import { useTyped } from '@/core/useTyped';
 
 import { approveAll } from './approveAll';
 import { Button } from '../basic/Button';
@@ -72,11 +73,11 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const user = useStore((state) => state.userInfo);
   const requests = useList(() => kind.load(), { onFocus: kind.onFocus, isQuiet: false });
   const { rows, reloadAfterChange } = requests;
-  const [comments, setComments] = useState<Record<string, string>>({});
+  const [comments, setComments] = useTyped<Record<string, string>>('comments', {});
   const [selected, toggle] = useSelection(rows);
 
   const idOf = (row: Row) => row[id!] as Id;
-  const placeOf = (row: Row) => (comment === 'of row' ? String(idOf(row)) : '');
+  const placeOf = (row: Row) => (comment === 'of screen' ? '' : String(idOf(row)));
 
   const [refused, setRefused] = useState<Row>();
   if (refused && !rows.some((row) => idOf(row) === idOf(refused))) {
@@ -84,7 +85,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     setComments({ ...comments, [placeOf(refused)]: '' }); // else it would go with the next decision
   }
 
-  const openAnother = () => comment === 'of opened' && setComments({});
+  /** Where another request is opened, only its own comment is left: one that a session has ended on. */
+  const keepComment = (row?: Row) => {
+    if (comment === 'of opened') setComments(row ? { [placeOf(row)]: comments[placeOf(row)] ?? '' } : {});
+  };
   const startAgain = () => {
     list.current?.closeSections();
     reloadAfterChange();
@@ -114,15 +118,15 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     startAgain();
   });
 
-  const headerProps = (row: Row, index: number): PressableProps => {
+  const headerProps = (row: Row, index: number, isOpen: boolean): PressableProps => {
     const select = () => {
       list.current?.closeSections();
-      openAnother();
+      keepComment();
       toggle(row);
     };
     const open = () => {
       list.current?.handleHeader(index);
-      openAnother();
+      keepComment(isOpen ? undefined : row);
     };
     return {
       onPress: selected.length ? () => toggle(row) : open,

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { unbroken } from '@/platform/unbroken';
 
 import { DashedLine } from '../basic/DashedLine';
 import { Text } from '../basic/Text';
@@ -33,7 +34,7 @@ export function DetailRows({ rows, children, style }: DetailRowsProps) {
               {typeof value === 'object' ? (
                 <View style={styles.value}>{value}</View>
               ) : (
-                <Text style={[styles.value, styles.text]}>{value}</Text>
+                <Text style={[styles.value, styles.text]}>{typeof value === 'string' ? unbroken(value) : value}</Text>
               )}
             </View>
             <DashedLine />

@@ -1,7 +1,9 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { unbroken } from '@/platform/unbroken';
 
 import { EmployeePhoto } from '../basic/EmployeePhoto';
 import { Icon } from '../basic/Icon';
@@ -12,14 +14,16 @@ interface RequestCardProps {
   /** Whose photo is shown; left out, there is none. */
   employeeId?: number | string | null;
   name: string;
-  /** What is longer than a line takes two. */
-  lines?: readonly string[];
+  /** What is longer than a line takes more. */
+  lines?: readonly ReactNode[];
   /** So that kind, days and dates fit into one, as in approvals. */
   smallLines?: boolean;
   /** A last line in the colour of texts, such as "Status: Pending". */
   note?: string;
   /** Draws the status as a dot. */
   status?: string | null;
+  /** Draws a dot where the status itself does not tell its colour. */
+  dotColor?: string;
   /** Which way the arrow points; left out, there is no arrow. */
   isOpen?: boolean;
   isSelected?: boolean;
@@ -27,7 +31,7 @@ interface RequestCardProps {
 
 /** Who and what: the part of a request's card that is always seen. The list draws the white card around it. */
 export function RequestCard(props: RequestCardProps) {
-  const { employeeId, name, lines = [], smallLines, note, status, isOpen, isSelected } = props;
+  const { employeeId, name, lines = [], smallLines, note, status, dotColor, isOpen, isSelected } = props;
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       {isSelected && (
@@ -41,7 +45,7 @@ export function RequestCard(props: RequestCardProps) {
       <View style={styles.texts}>
         <View style={styles.firstLine}>
           <Text style={styles.name}>{name}</Text>
-          {status !== undefined && <StatusDot status={status} style={styles.dot} />}
+          {(status !== undefined || dotColor) && <StatusDot status={status} color={dotColor} style={styles.dot} />}
           {isOpen !== undefined && (
             <Icon
               name={isOpen ? 'caret-down' : 'caret-right'}
@@ -51,19 +55,11 @@ export function RequestCard(props: RequestCardProps) {
           )}
         </View>
         {lines.map((line, i) => (
-          <Text
-            key={i}
-            numberOfLines={2}
-            style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}
-          >
-            {line}
+          <Text key={i} style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}>
+            {typeof line === 'string' ? unbroken(line) : line}
           </Text>
         ))}
-        {!!note && (
-          <Text numberOfLines={1} style={[styles.line, styles.note]}>
-            {note}
-          </Text>
-        )}
+        {!!note && <Text style={[styles.line, styles.note]}>{note}</Text>}
       </View>
     </View>
   );

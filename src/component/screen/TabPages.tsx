@@ -114,7 +114,11 @@ function Tabs({ pages, page, onPress }: TabsProps) {
             places.current[index] = nativeEvent.layout.x;
             if (index === page) showTab(index);
           }}
-          style={[styles.tab, (pages.length === 2 || pages.length === 3) && styles.evenly]}
+          style={({ pressed }) => [
+            styles.tab,
+            (pages.length === 2 || pages.length === 3) && styles.evenly,
+            pressed && styles.pressed,
+          ]}
         >
           <Text style={[styles.title, index === page && styles.currentTitle]}>{title}</Text>
           {index === page && <View style={styles.line} />}
@@ -130,6 +134,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 4 },
   tab: { minHeight: 44, paddingHorizontal: 14, alignItems: 'center', justifyContent: 'center' },
   evenly: { flex: 1 },
+  pressed: { opacity: 0.5 },
   title: {
     paddingVertical: 8,
     fontFamily: AppConstants.mediumFont,

@@ -36,7 +36,7 @@ export function HomeHeader({ notificationCount, updateAvailable }: HomeHeaderPro
           role="button"
           aria-label="My profile"
           disabled={!canSeeMyDetails}
-          style={styles.photoButton}
+          style={({ pressed }) => [styles.photoButton, pressed && styles.pressed]}
           onPress={() => RootNavigation.navigate(Routes.Profile)}
         >
           <EmployeePhoto employeeId={user?.EmployeeID} style={styles.photo} />
@@ -115,7 +115,9 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', paddingLeft: edge, paddingRight: edge - 6 },
   /** In the middle of the screen, whatever stands beside it. */
   logo: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
-  photoButton: { marginRight: 'auto' },
+  /** The finger has 44 points. */
+  photoButton: { margin: -2, marginRight: 'auto', padding: 2 },
+  pressed: { opacity: 0.5 },
   photo: { width: ScaledWidth[40], height: ScaledWidth[40], borderRadius: ScaledWidth[20] },
   greeting: {
     flexDirection: 'row',

@@ -6,6 +6,7 @@ import { isAccepted, messageOf } from '@/core/result';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
+import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
 
 import { Button } from '@/component/basic/Button';
@@ -39,6 +40,9 @@ export interface OwnRequests<Row> {
   pullBack: (row: Row, comment: string) => Promise<ServiceResult>;
 }
 
+/** What is typed for the open request. */
+const noComment = { of: undefined as unknown, text: '' };
+
 interface Marked {
   /** "N": the request can be pulled back. "Y": `Remark` tells why not. */
   IsHide?: string;
@@ -54,17 +58,18 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { rows, reload, reloadAfterChange } = requests;
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
-  const [comment, setComment] = useState('');
+  const [comment, setComment] = useTyped('comment', noComment);
   const found = search && wanted ? findRequests(rows, search, wanted) : rows;
 
   const find = (text: string) => {
     setWanted(text);
-    openRow(-1);
+    setComment(noComment);
+    list.current?.closeSections();
   };
-  const openRow = (index: number) => {
-    setComment('');
-    if (index < 0) list.current?.closeSections();
-    else list.current?.handleHeader(index);
+  const openRow = (row: Row, index: number, isOpen: boolean) => {
+    // Only one that a session has ended on is still there when its request is opened.
+    if (isOpen || comment.of !== row[kind.id]) setComment(noComment);
+    list.current?.handleHeader(index);
   };
   const startAgain = () => {
     Keyboard.dismiss();
@@ -72,8 +77,8 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   };
 
   const [pullBack, isPulling] = useAction(async (row: Row) => {
-    if (!comment) return showFlashMessage('Please enter comment!');
-    const result = await kind.pullBack(row, comment);
+    if (!comment.text) return showFlashMessage('Please enter comment!');
+    const result = await kind.pullBack(row, comment.text);
     showFlashMessage(messageOf(result, ''));
     if (isAccepted(result)) startAgain();
     reloadAfterChange();
@@ -97,7 +102,11 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
     }
     return (
       <DetailRows rows={details}>
-        <CommentBox placeholder="Comments" value={comment} onChangeText={setComment} />
+        <CommentBox
+          placeholder="Comments"
+          value={comment.text}
+          onChangeText={(text) => setComment({ of: row[kind.id], text })}
+        />
         <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />
       </DetailRows>
     );
@@ -132,7 +141,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
         usePagination={false}
         renderHeader={renderHeader}
         renderContent={renderContent}
-        headerProps={(_, index) => ({ onPress: () => openRow(index) })}
+        headerProps={(row, index, isOpen) => ({ onPress: () => openRow(row, index, isOpen) })}
         contentContainerStyle={search && styles.belowSearch}
       />
     </Screen>

@@ -97,7 +97,7 @@ interface RowProps extends PressableProps {
 
 const Row = ({ icon, title, children, ...rest }: RowProps) => (
   <>
-    <Pressable role="button" {...rest} style={styles.row}>
+    <Pressable role="button" {...rest} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
       <Icon name={icon} color={AppConstants.buttonColor} />
       <Text style={styles.title}>{title}</Text>
       {children}
@@ -119,6 +119,7 @@ async function logoutClicked() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 16 },
   row: { minHeight: ScaledHeight[60], flexDirection: 'row', alignItems: 'center', gap: 16 },
+  pressed: { opacity: 0.5 },
   title: { flex: 1, fontSize: AppConstants.inputSize },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: look.badge },
   switch: {

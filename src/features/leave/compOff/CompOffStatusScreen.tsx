@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { Button } from '@/component/basic/Button';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DetailRows } from '@/component/request/DetailRows';
@@ -10,6 +8,7 @@ import { showFlashMessage } from '@/core/messages';
 import { isAccepted, messageOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
+import { useTyped } from '@/core/useTyped';
 
 import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from './services';
 import type { CompOffRequestItem } from './types';
@@ -17,7 +16,7 @@ import type { CompOffRequestItem } from './types';
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
   const requests = useList(GetCompOffRequestByEmployee);
-  const [reason, setReason] = useState('');
+  const [reason, setReason] = useTyped('reason', '');
 
   const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
     if (!reason.trim()) return showFlashMessage('Please enter a valid comment.');
