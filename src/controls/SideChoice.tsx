@@ -89,17 +89,24 @@ export function SideChoice<V extends Value>(props: One<V> | Several<V>) {
                 several ? styles.single : isLong && styles.quarter,
                 (isChosen || pressed) && styles.pale,
                 isChosen && styles.chosen,
-                disabled && (isChosen || several) && styles.disabled,
+                disabled && (isChosen ? styles.chosenDisabled : several && styles.disabled),
               ]}
             >
               {several && isChosen && (
                 <Icon
                   name="check"
                   size={AppConstants.ScaledPixel[18]}
-                  color={disabled ? AppConstants.lightGrayColor : AppConstants.buttonColor}
+                  color={disabled ? look.secondaryText : AppConstants.buttonColor}
                 />
               )}
-              <Text kind="small" style={[styles.text, isChosen && styles.chosenText, disabled && styles.disabledText]}>
+              <Text
+                kind="small"
+                style={[
+                  styles.text,
+                  isChosen && !disabled && styles.chosenText,
+                  disabled && !isChosen && styles.disabledText,
+                ]}
+              >
                 {text}
               </Text>
             </Pressable>
@@ -160,6 +167,7 @@ const styles = StyleSheet.create({
   pale: { backgroundColor: look.paleViolet },
   chosen: { borderColor: AppConstants.buttonColor },
   disabled: { backgroundColor: look.field, borderColor: AppConstants.borderColor },
+  chosenDisabled: { backgroundColor: look.disabled, borderColor: look.dashedLine },
   text: { fontFamily: AppConstants.mediumFont, color: look.secondaryText, textAlign: 'center' },
   chosenText: { color: AppConstants.buttonColor },
   disabledText: { color: AppConstants.lightGrayColor },
