@@ -1,33 +1,31 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
-import { flashFailure, showAlert, showFlashMessage } from '@/core/messages';
+import { flashFailure, showAlert } from '@/core/messages';
 import { isAccepted } from '@/core/result';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
 import { clearUserInfo } from '@/core/user';
 
 import { PasswordForm } from './PasswordForm';
-import { changeFault } from './passwords';
+import { changeChecks, noPasswords } from './passwords';
 import { ChangePassword } from './services';
 
 const hidden = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
 export function ChangePasswordScreen() {
-  const [old, setOld] = useState('');
-  const [fresh, setFresh] = useState('');
-  const [confirmed, setConfirmed] = useState('');
+  const { form, passes, text } = useForm(noPasswords, { name: null });
   const freshField = useRef<TextInput>(null);
   const confirmedField = useRef<TextInput>(null);
 
   const [onPressChange] = useAction(async () => {
     Keyboard.dismiss();
-    const fault = changeFault(old, fresh, confirmed);
-    if (fault) return showFlashMessage(fault);
-    const result = await ChangePassword(old, fresh, confirmed);
+    if (!passes(changeChecks)) return;
+    const result = await ChangePassword(form.old, form.fresh, form.confirmed);
     if (!isAccepted(result)) return flashFailure(result);
     const message = result.payload?.Message || AppConstants.SuccessMessage.success;
     showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
@@ -42,8 +40,7 @@ export function ChangePasswordScreen() {
       <Field
         {...hidden}
         label="Old Password"
-        value={old}
-        onChangeText={setOld}
+        {...text('old')}
         autoComplete="current-password"
         returnKeyType="next"
         submitBehavior="submit"
@@ -53,8 +50,7 @@ export function ChangePasswordScreen() {
         {...hidden}
         ref={freshField}
         label="New Password"
-        value={fresh}
-        onChangeText={setFresh}
+        {...text('fresh')}
         autoComplete="new-password"
         returnKeyType="next"
         submitBehavior="submit"
@@ -64,8 +60,7 @@ export function ChangePasswordScreen() {
         {...hidden}
         ref={confirmedField}
         label="Confirm Password"
-        value={confirmed}
-        onChangeText={setConfirmed}
+        {...text('confirmed')}
         autoComplete="new-password"
         returnKeyType="done"
       />

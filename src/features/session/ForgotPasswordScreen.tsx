@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
@@ -9,19 +8,19 @@ import { showFlashMessage } from '@/core/messages';
 import { isAccepted, messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
 
 import { PasswordForm } from './PasswordForm';
-import { addressFault } from './passwords';
+import { forgotten, forgottenChecks } from './passwords';
 import { forgotPassword } from './services';
 
 export function ForgotPasswordScreen() {
-  const [email, setEmail] = useState('');
+  const { form, passes, text } = useForm(forgotten);
 
   const [onPressForgot] = useAction(async () => {
     Keyboard.dismiss();
-    const fault = addressFault(email);
-    if (fault) return showFlashMessage(fault);
-    const result = await forgotPassword(email);
+    if (!passes(forgottenChecks)) return;
+    const result = await forgotPassword(form.email);
     showFlashMessage(messageOf(result, AppConstants.SuccessMessage.success));
     if (isAccepted(result)) RootNavigation.goBack();
   });
@@ -36,8 +35,7 @@ export function ForgotPasswordScreen() {
       <Text style={styles.text}>{'We will email you a link to reset\nyour password.'}</Text>
       <Field
         label="Enter Email Address"
-        value={email}
-        onChangeText={setEmail}
+        {...text('email')}
         onSubmitEditing={onPressForgot}
         inputMode="email"
         autoComplete="email"

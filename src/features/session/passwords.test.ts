@@ -1,7 +1,8 @@
 import { encryptText } from '@/core/cipher';
 import type { UserInfo } from '@/core/types';
+import { firstFault } from '@/core/useForm';
 
-import { addressFault, changeFault } from './passwords';
+import { changeChecks, forgottenChecks } from './passwords';
 import { unlockFault } from './unlock';
 
 jest.mock('@/core/settings', () => ({ settings: { passwordSecretKey: 'secret' } }));
@@ -11,7 +12,7 @@ test.each([
   ['noor', 'Please enter valid Email ID'],
   ['noor.aldermann@marenholt.example', undefined],
 ])('a link for "%s": %s', (email, fault) => {
-  expect(addressFault(email)).toBe(fault);
+  expect(firstFault(forgottenChecks({ email }))?.[2]).toBe(fault);
 });
 
 test.each([
@@ -21,7 +22,7 @@ test.each([
   ['a', 'b', 'b ', 'New password does not match with confirm password'],
   ['a', ' ', ' ', undefined],
 ])('"%s" changed to "%s" and "%s": %s', (old, fresh, confirmed, fault) => {
-  expect(changeFault(old, fresh, confirmed)).toBe(fault);
+  expect(firstFault(changeChecks({ old, fresh, confirmed }))?.[2]).toBe(fault);
 });
 
 test.each([

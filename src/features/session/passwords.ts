@@ -1,15 +1,20 @@
+import type { Checks } from '@/core/useForm';
+
 import { isAddress } from './signIn';
 
-/** Why a link cannot be mailed there, if so. */
-export function addressFault(email: string) {
-  if (!email) return 'Please enter Email ID';
-  if (!isAddress(email)) return 'Please enter valid Email ID';
-}
+export const forgotten = { email: '' };
 
-/** What is missing before the firm can be asked; which passwords are good enough, it knows itself. */
-export function changeFault(old: string, fresh: string, confirmed: string) {
-  if (!old) return 'Please enter old password';
-  if (!fresh) return 'Please enter new password';
-  if (!confirmed) return 'Please enter confirm password';
-  if (confirmed !== fresh) return 'New password does not match with confirm password';
-}
+export const forgottenChecks = ({ email }: typeof forgotten): Checks<typeof forgotten> => [
+  ['email', !email, 'Please enter Email ID'],
+  ['email', !isAddress(email), 'Please enter valid Email ID'],
+];
+
+export const noPasswords = { old: '', fresh: '', confirmed: '' };
+
+/** Which passwords are good enough, the firm knows itself. */
+export const changeChecks = ({ old, fresh, confirmed }: typeof noPasswords): Checks<typeof noPasswords> => [
+  ['old', !old, 'Please enter old password'],
+  ['fresh', !fresh, 'Please enter new password'],
+  ['confirmed', !confirmed, 'Please enter confirm password'],
+  ['confirmed', confirmed !== fresh, 'New password does not match with confirm password'],
+];

@@ -15,23 +15,25 @@ import { isAccepted } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
+import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
 
 import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
-import type { GeoAttendanceSession } from '../types';
 import {
   approvedEntries,
   entriesIn,
   freeSessions,
-  requestFault,
+  requestChecks,
   toRequest,
   type Days,
   type GeoAttendanceRequestEntry,
+  type RequestForm,
 } from './requests';
 
-const noDays: Days = { start: '', end: '' };
+const emptyForm: RequestForm = { start: '', end: '', session: undefined };
 
 /** Where an employee asks to be followed on the way to work outside of the office. */
 export function GeoAttendanceRequestScreen() {
@@ -42,9 +44,8 @@ export function GeoAttendanceRequestScreen() {
   const requests = useList(GetEmpAttendanceRequestList, { isQuiet: true });
 
   const today = useToday();
-  const [days, setDays] = useState(noDays);
-  const [chosen, setChosen] = useState<GeoAttendanceSession>();
-  const [added, setAdded] = useState<GeoAttendanceRequestEntry[]>([]);
+  const { form, change, reset, passes, value, choice } = useForm(emptyForm);
+  const [added, setAdded] = useTyped<GeoAttendanceRequestEntry[]>('added', []);
   /** The last days that were chosen, and what had been added by then. It stays while the form is filled in anew. */
   const [search, setSearch] = useState<{ days: Days; added: GeoAttendanceRequestEntry[] }>();
 
@@ -52,27 +53,28 @@ export function GeoAttendanceRequestScreen() {
   const earlier = search ? entriesIn(search.days, added).filter((entry) => search.added.includes(entry)) : [];
   const offered = search ? freeSessions(sessions.rows, [...approved, ...earlier]) : [];
   const listed = [...approved, ...added];
-  const session = offered.find((one) => sameId(one.SessionMappingId, chosen?.SessionMappingId));
+  const stillOffered = ({ session }: RequestForm) =>
+    offered.find((one) => sameId(one.SessionMappingId, session?.SessionMappingId));
+  const session = stillOffered(form);
 
-  const chooseDays = (changed: Days) => {
-    setDays(changed);
-    if (changed.start && changed.end) setSearch({ days: changed, added });
+  const chooseDays = (changed: Partial<Days>) => {
+    const days = { ...form, ...changed };
+    change(changed);
+    if (days.start && days.end) setSearch({ days, added });
     if (sessions.failure) sessions.reload();
   };
 
   /** All that has been added then; nothing when something is missing. */
   const add = () => {
-    const fault = requestFault(days, session);
-    if (fault) return showFlashMessage(fault);
-    const entries = [...added, { ...days, session: session! }];
+    if (!passes((now) => requestChecks({ ...now, session: stillOffered(now) }))) return;
+    const entries = [...added, { ...form, session: session! }];
     setAdded(entries);
-    setDays(noDays);
-    setChosen(undefined);
+    reset();
     return entries;
   };
 
   const [submit, isSending] = useAction(async () => {
-    const entries = days.start || days.end || session ? add() : added;
+    const entries = form.start || form.end || session ? add() : added;
     if (!entries?.length) return;
     const result = await PostAttendanceRequest(entries.map((entry) => toRequest(entry, user)));
     if (!isAccepted(result)) throw result;
@@ -94,8 +96,8 @@ export function GeoAttendanceRequestScreen() {
         <DateField
           label="Start Date"
           placeholder="Start Date"
-          value={days.start}
-          onChange={(start) => chooseDays({ ...days, start })}
+          {...value('start')}
+          onChange={(start) => chooseDays({ start })}
           disabled={isTrackingOn || hasSchedule}
           {...dateRules}
           min={today}
@@ -103,20 +105,20 @@ export function GeoAttendanceRequestScreen() {
         <DateField
           label="End Date"
           placeholder="End Date"
-          value={days.end}
-          onChange={(end) => chooseDays({ ...days, end })}
+          {...value('end')}
+          onChange={(end) => chooseDays({ end })}
           disabled={isTrackingOn}
           {...dateRules}
           min={today}
         />
       </View>
       <AnchoredDropdown
+        {...choice('session')}
         defaultText="Select Session"
         options={offered}
         selected={session}
         rowKeyExtractor={({ SessionMappingId }) => SessionMappingId}
         rowValueExtractor={({ SessionDescription }) => SessionDescription}
-        onSelectItem={setChosen}
       />
       <View style={[styles.row, styles.buttons]}>
         <Button button_title="Add Request" kind="outline" buttonStyle={styles.button} onPress={add} />

@@ -1,5 +1,7 @@
+import { firstFault } from '@/core/useForm';
+
 import type { GeoAttendanceSession } from '../types';
-import { approvedEntries, entriesIn, freeSessions, requestFault, type Days } from './requests';
+import { approvedEntries, entriesIn, freeSessions, requestChecks, type Days } from './requests';
 
 const [morning, evening] = ['Morning', 'Evening'].map(
   (SessionDescription, i) => ({ SessionMappingId: i + 1, SessionDescription }) as GeoAttendanceSession,
@@ -13,7 +15,7 @@ test.each([
   ['Please select session', days('2026-03-28', '2026-04-03'), undefined],
   [undefined, days('2026-03-28', '2026-03-28'), morning],
 ])('%s', (fault, chosen, session) => {
-  expect(requestFault(chosen, session)).toBe(fault);
+  expect(firstFault(requestChecks({ ...chosen, session }))?.[2]).toBe(fault);
 });
 
 test('an approved request that begins or ends on the chosen days takes its session', () => {

@@ -1,5 +1,6 @@
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
+import type { Checks } from '@/core/useForm';
 
 import type { EmployeeGeoAttendanceRequest, GeoAttendanceRequest, GeoAttendanceSession } from '../types';
 
@@ -15,13 +16,17 @@ export interface GeoAttendanceRequestEntry extends Days {
   session: GeoAttendanceSession;
 }
 
-/** Why these cannot be asked for yet. */
-export function requestFault({ start, end }: Days, session?: GeoAttendanceSession) {
-  if (!start) return 'Please select Start Date';
-  if (!end) return 'Please select End Date';
-  if (start > end) return 'Start-date must be same or less than End-date';
-  if (!session) return 'Please select session';
+/** The next entry, as it is filled in. */
+export interface RequestForm extends Days {
+  session?: GeoAttendanceSession;
 }
+
+export const requestChecks = ({ start, end, session }: RequestForm): Checks<RequestForm> => [
+  ['start', !start, 'Please select Start Date'],
+  ['end', !end, 'Please select End Date'],
+  ['end', start > end, 'Start-date must be same or less than End-date'],
+  ['session', !session, 'Please select session'],
+];
 
 /** The approved ones among the user's requests. */
 export const approvedEntries = (requests: EmployeeGeoAttendanceRequest[], sessions: GeoAttendanceSession[]) =>
