@@ -56,6 +56,8 @@ test.each([
   ['a.xlsx', 1, ['doc', 'docx', 'pdf'], wrongDocument],
   ['slides.pptx', 1, [...arrDocumentExts, 'pptx'], expect.objectContaining({ name: 'slides.pptx' })],
   ['report', 1, arrDocumentExts, wrongFile],
+  ['../../a.pdf', 1, arrDocumentExts, expect.objectContaining({ name: 'a.pdf' })],
+  ['C:\\notes\\a.pdf', 1, arrDocumentExts, expect.objectContaining({ name: 'a.pdf' })],
 ])('the document %s of %d bytes', async (name, size, allowed, expected) => {
   pickDocument.mockResolvedValue({ name, size, uri: 'file:///x' });
   expect(await attach(allowed)).toEqual(expected);
@@ -63,6 +65,14 @@ test.each([
 
 test.each([
   ['nothing was picked', () => pickDocument.mockResolvedValue(undefined), 'Document import failed. Please try again.'],
+  [
+    'the file is empty',
+    () => {
+      pickDocument.mockResolvedValue({ name: 'a.pdf', size: 0, uri: 'file:///x' });
+      sizeOf.mockResolvedValueOnce(0);
+    },
+    'The selected file is empty.',
+  ],
   ['the picker failed', () => pickDocument.mockRejectedValue(new Error('No space')), 'No space'],
   [
     'the file cannot be read',

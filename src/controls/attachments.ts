@@ -58,9 +58,11 @@ export function limitsOf(config?: UserConfig): Limits {
 
 type Kind = 'image' | 'video' | 'document';
 
-/** The file's own name and kind. A photo or a video without an extension gets the one that its type tells. */
+const nameIn = (path: string) => path.split(/[\\/]/).pop()!;
+
+/** The file's own name, without the way to it, and its kind. A photo or a video without an extension gets the one that its type tells. */
 export function identify({ name, uri, type }: Asset, source: Source): { name: string; kind?: Kind } {
-  const own = name || uri.split('/').pop()!;
+  const own = nameIn(name || uri);
   if (source === 'documents') return { name: own, kind: 'document' };
   const [kind, extension] = (type || fileType(own) || '').toLowerCase().split('/');
   return {
@@ -78,7 +80,7 @@ export function typeRefusal(name: string, kind: Kind | undefined, allowed: strin
 
 /** Why a file of this size is refused, if it is. */
 export function sizeRefusal(size: number, kind: Kind | undefined, limits: Limits) {
-  if (kind === 'video' && !size) return 'Could not get the video file size.';
+  if (!size) return kind === 'video' ? 'Could not get the video file size.' : 'The selected file is empty.';
   const limit = kind === 'video' ? limits.video : limits.document;
   const megabyte = kind === 'document' ? 1_024_000 : 1_000_000;
   if (size > limit) return `Maximum file size is ${limit / megabyte} MB.`;
