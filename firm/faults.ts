@@ -3,55 +3,90 @@ import { setTimeout } from 'node:timers/promises';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Next } from 'hono';
 
+import { spoil } from './spoil';
 import type { State } from './state';
 
-/** What goes wrong with the next calls. */
+/**
+ * What goes wrong with the next calls:
+ *
+ *   firm.setFaults({ next: { path: 'ApplyLeave', answer: 503 } }); // refused, and nothing is done
+ *   firm.setFaults({ next: { path: 'ApplyLeave', late: 25_000 } }); // slow: done after that time
+ *   firm.setFaults({ next: { path: 'ApplyLeave', answer: 'lost' } }); // done, but the app never hears of it
+ *   firm.setFaults({ next: { path: 'ApplyLeave', held: true } }); // done; the app hears of it after `release: true`
+ */
 export interface Fault {
   /** Only calls that have this in their path. */
   path?: string;
   /** How many calls it hits; one when missing. */
   times?: number;
-  /** A status, a text that is no JSON, or none: the connection breaks. As always when missing. */
-  answer?: number | 'nonsense' | 'none';
+  /**
+   * In the place of the usual answer: a status, a web page ("nonsense"), or none, since the connection breaks. None of
+   * them does what was asked for; "lost" does, and then breaks the connection.
+   */
+  answer?: number | 'nonsense' | 'none' | 'lost';
   /** What comes with the status. */
   body?: unknown;
-  /** How many milliseconds pass first. */
+  /** How many milliseconds pass before anything is done. */
   late?: number;
+  /** How many milliseconds the answer is held back after all is done; true: until `release`. */
+  held?: number | true;
 }
 
 /** Switches; what is missing stays as it is. */
 export interface Faults {
   /** Ends everybody's credentials. */
   sessions?: 'expired';
-  /** Off: no service can be reached. The page still loads. */
-  services?: 'off' | 'on';
+  /**
+   * Off: no service can be reached. Hidden: a web page answers for all of them, as where a hotel wants its guests to sign
+   * in first. The app's own page still loads.
+   */
+  services?: 'off' | 'hidden' | 'on';
+  /** Spoiled: nonsense stands among the records of every list. */
+  lists?: 'spoiled' | 'sound';
   next?: Fault;
+  /** Lets all answers go that are held back. */
+  release?: true;
 }
 
 export function faultsOf(state: State) {
   let services: Faults['services'] = 'on';
+  let lists: Faults['lists'] = 'sound';
   const waiting: (Fault & { times: number })[] = [];
+  const held: (() => void)[] = [];
 
   const set = (faults: Faults) => {
     if (faults.sessions === 'expired') state.sessions.length = 0;
     services = faults.services ?? services;
+    lists = faults.lists ?? lists;
     if (faults.next) waiting.push({ times: 1, ...faults.next });
+    if (faults.release) held.splice(0).forEach((release) => release());
+  };
+
+  const breakOff = (c: Context) => {
+    c.env.incoming.socket.destroy();
+    return RESPONSE_ALREADY_SENT;
   };
 
   const apply = async (c: Context, next: Next) => {
     const fault = waiting.find(({ path = '', times }) => times > 0 && c.req.path.includes(path));
     if (fault) fault.times--;
     await setTimeout(fault?.late ?? 0);
-    const answer = services === 'off' ? 'none' : fault?.answer;
-    if (answer === undefined) return next();
+    const answer = services === 'off' ? 'none' : services === 'hidden' ? 'nonsense' : fault?.answer;
     if (answer === 'nonsense') return c.html('<h1>Under maintenance</h1>');
-    if (answer === 'none') {
-      c.env.incoming.socket.destroy();
-      return RESPONSE_ALREADY_SENT;
+    if (answer === 'none') return breakOff(c);
+    if (typeof answer === 'number') {
+      return fault?.body === undefined
+        ? new Response(null, { status: answer })
+        : Response.json(fault.body, { status: answer });
     }
-    return fault?.body === undefined
-      ? new Response(null, { status: answer })
-      : Response.json(fault.body, { status: answer });
+
+    await next();
+    if (lists === 'spoiled' && c.res.headers.get('content-type')?.includes('json')) {
+      c.res = Response.json(spoil(await c.res.json()), { status: c.res.status });
+    }
+    if (fault?.held === true) await new Promise<void>((release) => held.push(release));
+    else await setTimeout(fault?.held ?? 0);
+    if (answer === 'lost') c.res = breakOff(c);
   };
 
   return { set, apply };
