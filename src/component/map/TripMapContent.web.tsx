@@ -86,10 +86,13 @@ function drawPin({ kind, latitude, longitude, title, text }: MapPin) {
     iconAnchor: [pinSize / 2, pinSize - 2],
     tooltipAnchor: [pinSize / 2, -pinSize / 2],
   });
-  return L.marker([latitude, longitude], { icon, alt: `${title} ${text}` }).bindTooltip(
-    `${title}<br /><b>${text}</b>`,
-    { opacity: 1 },
-  );
+  const marker = L.marker([latitude, longitude], { icon, alt: `${title} ${text}` });
+  marker.bindTooltip(`${title}<br /><b>${text}</b>`, { opacity: 1 });
+  // A pointer that was elsewhere goes back there after a touch: what was pressed keeps its note until the next press.
+  marker.off('mouseout').on('mouseout', () => {
+    if (document.activeElement !== marker.getElement()) marker.closeTooltip();
+  });
+  return marker;
 }
 
 const ownPlace = {

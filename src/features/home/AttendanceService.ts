@@ -6,6 +6,7 @@ import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/processURL';
 import { store } from '@/core/store';
 import type { Coordinates } from '@/core/types';
+import { recordsIn } from '@/core/useList';
 import { wait } from '@/core/wait';
 import { isAppActive, onAppState } from '@/platform/appState';
 import { setGeofences } from '@/platform/geofences';
@@ -54,6 +55,8 @@ const patience = 5000;
 const retryTime = 10_000;
 
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
+/** Addresses are shown as they come, which only texts can be. */
+const textOnly = (address: unknown) => (typeof address === 'string' ? address : '');
 const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
 const isManual = () => Boolean(homeScreen().ManualPunchInEnabled);
 
@@ -121,7 +124,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
       locations = await getAllWorkLocation();
       return;
     }
-    locations = Array.isArray(answer.payload) ? answer.payload : [];
+    locations = recordsIn(answer.payload ?? []).map((one) => ({ ...one, address: textOnly(one.address) }));
     hasFetchedLocations = true;
     void keepLocations(locations).catch((error) => log('The work locations could not be kept', error));
     void watchLocations(locations).catch((error) => log('The work locations are not watched', error));
@@ -223,7 +226,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     const url = `${AppConstants.GeoLocationURL}${latitude},${longitude}&key=${encodeURIComponent(googleAPIKey)}`;
     const answer = await AppServices.sendExternalGetRequest(url).catch(() => null);
     if (!answer) return coordinates; // an earlier address would go with the next punch
-    const Address = answer.payload?.results?.[0]?.formatted_address;
+    const Address = textOnly(answer.payload?.results?.[0]?.formatted_address);
     if (!Address) return addressNotFound;
     const entry = { IsAddressValid: true, Latitude: latitude, Longitude: longitude, Address };
     void insertGeoLocation(entry).catch((error) => log('The address could not be kept', error));

@@ -43,7 +43,7 @@ export function PlaceLine({ address, reload, toggleTracking }: PlaceLineProps) {
         {address ? (
           <Text style={styles.address}>{address}</Text>
         ) : (
-          <ActivityIndicator size={20} color={AppConstants.whiteColor} />
+          <ActivityIndicator aria-label="Loading" size={20} color={AppConstants.whiteColor} />
         )}
       </Pressable>
       {toggleTracking && (

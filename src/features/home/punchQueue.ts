@@ -3,6 +3,7 @@ import { formatDate, readDate } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert } from '@/core/messages';
 import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/result';
+import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { platformName } from '@/platform/device';
 
@@ -101,8 +102,9 @@ export async function readDay(): Promise<Day> {
   const keptBefore = getAllAttendanceHistory().catch(() => undefined);
   const answer = await getDayHistory();
   if (me() !== user) throw failure(0); // it is not the day of who is signed in now
-  const history = statusOf(answer) === 204 ? [] : (answer.payload ?? []);
-  if (!Array.isArray(history)) throw answer;
+  const told = statusOf(answer) === 204 ? [] : (answer.payload ?? []);
+  if (!Array.isArray(told)) throw answer;
+  const history = recordsIn(told);
   const before = await keptBefore;
   if (!before) return { history, waiting: [] }; // nothing can be kept here
   const kept = await getNonSubmittedAttendanceHistory().catch(() => []);
