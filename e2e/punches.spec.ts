@@ -4,7 +4,7 @@ import dayjs from 'dayjs';
 import { places, punches } from '../firm/attendance';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, expect, setVisible, test } from './fixtures';
 
 // Requests that get lost are what these tests are about.
 test.use({ allowedErrors: [/^Failed to load resource/] });
@@ -59,6 +59,36 @@ const moments: Record<string, (page: Page, firm: PracticeFirm) => Promise<unknow
   },
 };
 
+/** What can become of a check-in on its way, and what happens until the firm has it. */
+const troubles: Record<string, (page: Page, firm: PracticeFirm, checkIn: () => Promise<void>) => Promise<void>> = {
+  "a hotel's sign-in page answers for the firm until the user goes on": async (page, firm, checkIn) => {
+    firm.setFaults({ services: 'hidden' });
+    await checkIn();
+    await setVisible(page, false);
+    firm.setFaults({ services: 'on' });
+    await setVisible(page, true);
+  },
+  'somebody on the way refuses it': async (_, firm, checkIn) => {
+    firm.setFaults({ next: { path: 'SaveAttendanceTransaction', answer: 403 } });
+    await checkIn();
+  },
+  'only the answer is lost': async (_, firm, checkIn) => {
+    firm.setFaults({ next: { path: 'SaveAttendanceTransaction', answer: 'lost' } });
+    await checkIn();
+  },
+  'the app gives up waiting for the answer': async (page, firm, checkIn) => {
+    await page.clock.install();
+    await page.reload();
+    const before = firm.received.length;
+    firm.setFaults({ next: { path: 'SaveAttendanceTransaction', held: true } });
+    const isDone = checkIn();
+    await expect.poll(() => firm.received.slice(before).some(({ path }) => sending.test(path))).toBe(true);
+    await page.clock.runFor(22_000);
+    await isDone;
+    firm.setFaults({ release: true });
+  },
+};
+
 test.describe('where the app is not told the place, and so asks nothing by itself', () => {
   test.use({ permissions: [] });
 
@@ -73,6 +103,26 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
         await checkOut(page);
         expected.push('Reader In', 'Reader Out');
         expect(kinds(firm)).toEqual(expected);
+      });
+    }
+  });
+
+  test('a check-in is there once, with its own time, whatever becomes of it on its way', async ({ page, firm }) => {
+    for (const [trouble, goThrough] of Object.entries(troubles)) {
+      await test.step(trouble, async () => {
+        const before = today(firm).length;
+        const begin = dayjs().startOf('second').valueOf();
+        let end = 0;
+        await goThrough(page, firm, async () => {
+          await checkIn(page);
+          end = Date.now();
+        });
+        await expect.poll(() => kinds(firm).slice(before), { timeout: 20_000 }).toEqual(['Reader In']);
+        const time = dayjs(today(firm).at(-1)!.AttendanceDate).valueOf();
+        expect(time).toBeGreaterThanOrEqual(begin);
+        expect(time).toBeLessThanOrEqual(end);
+        await checkOut(page);
+        expect(kinds(firm).slice(before)).toEqual(['Reader In', 'Reader Out']);
       });
     }
   });
