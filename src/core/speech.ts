@@ -1,3 +1,5 @@
+import type { Dayjs } from 'dayjs';
+
 import { now, readDate } from './dates';
 
 const digits = ['zero', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine'];
@@ -7,6 +9,20 @@ export function getNumber(text: string) {
   const spoken = text.toLowerCase();
   const digit = digits.findIndex((word) => spoken.includes(word));
   return digit >= 0 ? digit : parseInt(/\d+/.exec(spoken)?.[0] ?? '', 10);
+}
+
+const tens = ['twenty', 'thirty', 'forty', 'fifty', 'sixty', 'seventy', 'eighty', 'ninety'];
+const numbers = [
+  ...digits,
+  ...['ten', 'eleven', 'twelve', 'thirteen', 'fourteen', 'fifteen', 'sixteen', 'seventeen', 'eighteen', 'nineteen'],
+  ...tens.flatMap((ten) => [ten, ...digits.slice(1).map((digit) => `${ten} ${digit}`)]),
+];
+const spokenDays = new RegExp(`\\b(?:for|from) ((?:(?:${tens.join('|')})[ -])?\\w+) days?\\b`);
+
+/** "14", "fourteen" or "twenty-one" as a whole, where `getNumber` hears the first digit in it. */
+function wholeNumber(text: string) {
+  const place = numbers.indexOf(text.replace('-', ' '));
+  return place >= 0 ? place : parseInt(text, 10);
 }
 
 const format = 'DD-MMM-YYYY';
@@ -37,12 +53,13 @@ export function parseDateFromString(sentence: string, toDateOnly = false) {
   const from = /\bfrom\b(.*)\bto\b/.exec(sentence.replace('work from home', ''))?.[1];
   const end = untilMonth('to');
   const to = untilMonth('date') ?? (end && (end.length > 6 || /\d/.test(end)) ? end : undefined);
-  let fromDate = from && spokenDate(from);
-  let toDate = to && spokenDate(to);
+  const begin = from && spokenDate(from);
+  let fromDate = begin && written(begin);
+  let toDate = to && written(spokenDate(to, begin && begin.isValid() ? begin : undefined));
 
-  const days = /\b(?:for|from) (\w+) days?\b/.exec(sentence)?.[1];
+  const days = spokenDays.exec(sentence)?.[1];
   if (!from && !to && days) {
-    const more = days === 'a' ? 1 : getNumber(days) - 1;
+    const more = days === 'a' ? 1 : wholeNumber(days) - 1;
     fromDate = now().format(format);
     toDate = Number.isNaN(more) ? 'Invalid date' : now().add(more, 'day').format(format);
   }
@@ -50,10 +67,16 @@ export function parseDateFromString(sentence: string, toDateOnly = false) {
   return toDateOnly ? toDate : { fromDate: format, toDate: format };
 }
 
-/** "1st june", "monday the first of june" or "1st june 2026"; without a year it means this one. */
-function spokenDate(text: string) {
+/**
+ * "1st june", "monday the first of june" or "1st june 2026". Without a year it means this one, or the first such day
+ * after the `begin` of a range.
+ */
+function spokenDate(text: string, begin = now().startOf('year')) {
   const spoken = text.replace('-', ' ').replace(spokenOrdinal, (word) => String(ordinals.indexOf(word) + 1));
-  const [, day, month, year = now().year()] = dayAndMonth.exec(spoken) ?? [];
-  const date = readDate(`${day} ${month} ${year}`, 'device', 'D MMMM YYYY');
-  return date.isValid() ? date.format(format) : 'Invalid date';
+  const [, day, month, year] = dayAndMonth.exec(spoken) ?? [];
+  const inYear = (one: number | string) => readDate(`${day} ${month} ${one}`, 'device', 'D MMMM YYYY');
+  const date = inYear(year ?? begin.year());
+  return !year && date.isBefore(begin) ? inYear(begin.year() + 1) : date;
 }
+
+const written = (date: Dayjs) => (date.isValid() ? date.format(format) : 'Invalid date');
