@@ -180,7 +180,7 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
       'team-phone': 'phone',
       'team-user': 'briefcase',
       tkEdit: 'pencil-simple',
-      'travel-request': 'airplane-takeoff',
+      'travel-request': 'plus-circle-fill',
     },
   },
   {

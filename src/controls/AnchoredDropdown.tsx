@@ -22,6 +22,8 @@ export interface SingleChoiceProps<T> extends Extractors<T>, DropdownLook {
   defaultText?: string;
   /** The caption above what is chosen, when it differs from `defaultText`. */
   heading?: string;
+  /** For choices that speak for themselves. */
+  noCaption?: boolean;
   /** A red star after the label. */
   showManatory?: boolean;
   disabled?: boolean;
@@ -49,6 +51,7 @@ export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
       <DropdownField
         {...{ heading, defaultText, disabled, style, inputTextStyle, isOpen }}
         value={labelOf(selected, props)}
+        noCaption={props.noCaption}
         mandatory={props.showManatory}
         fault={props.fault}
         fieldRef={field}

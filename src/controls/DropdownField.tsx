@@ -12,6 +12,8 @@ interface DropdownFieldProps {
   heading?: string;
   /** Stands in the field while nothing is chosen. */
   defaultText?: string;
+  /** For choices that speak for themselves. */
+  noCaption?: boolean;
   /** The label of what is chosen. */
   value: string;
   isOpen: boolean;
@@ -29,6 +31,7 @@ interface DropdownFieldProps {
 export function DropdownField({
   heading,
   defaultText,
+  noCaption,
   value,
   isOpen,
   disabled,
@@ -41,7 +44,7 @@ export function DropdownField({
     <Field
       {...rest}
       label={value ? caption : defaultText || caption}
-      noCaption={!caption || caption === value}
+      noCaption={noCaption || !caption || caption === value}
       value={value}
       disabled={disabled}
       textStyle={inputTextStyle}

@@ -62,3 +62,9 @@ function decimal(value: Amount) {
 /** So many per cent of an amount, not rounded: 33 % of 100.02 is 33.0066. Compare shares by `toHundredths`. */
 export const share = (amount: Amount, percentage: Amount) =>
   (toHundredths(amount) * toHundredths(percentage)) / 1_000_000;
+
+/** An amount as it stands in a field to be changed: with decimals only where there are any, and nothing for 0. */
+export const amountToChange = (value: Amount) => {
+  const hundredths = toHundredths(value);
+  return hundredths ? formatAmountValue(value, hundredths % 100 ? 2 : 0) : '';
+};

@@ -3,9 +3,10 @@ import { screens as approvals } from '@/features/approvals/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as leave } from '@/features/leave/screens';
 import { screens as session } from '@/features/session/screens';
+import { screens as travel } from '@/features/travel/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session, home, approvals, leave];
+const features: ScreenTable[] = [session, home, approvals, leave, travel];
 
 export const screens: ScreenTable = Object.assign(
   {

@@ -14,7 +14,10 @@ interface SearchBarProps {
   /** The search button or the keyboard's search key was pressed. */
   onSearch?: () => void;
   onReset?: () => void;
-  /** Instead of search and reset: buttons of the screen's own, or null for none. The list then follows what is typed. */
+  /**
+   * In the place of reset: buttons of the screen's own, or null for none. The list then follows what is typed, and there
+   * is a search button only if `onSearch` says what it does.
+   */
   buttons?: ReactNode;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
@@ -35,7 +38,9 @@ export function SearchBar({
   const followsTyping = buttons !== undefined;
   return (
     <View style={[styles.bar, style]}>
-      {followsTyping && <Icon name="search" size={AppConstants.ScaledPixel[20]} color={look.secondaryText} />}
+      {followsTyping && !onSearch && (
+        <Icon name="search" size={AppConstants.ScaledPixel[20]} color={look.secondaryText} style={styles.glass} />
+      )}
       <TextInput
         aria-label={placeholder}
         placeholder={placeholder}
@@ -48,14 +53,8 @@ export function SearchBar({
         clearButtonMode="unless-editing"
         style={[styles.input, inputStyle]}
       />
-      {followsTyping ? (
-        buttons
-      ) : (
-        <>
-          <IconButton label="Search" icon="search" {...button} onPress={onSearch} />
-          <IconButton label="Reset" icon="arrow-clockwise" {...button} onPress={onReset} />
-        </>
-      )}
+      {(!followsTyping || onSearch) && <IconButton label="Search" icon="search" {...button} onPress={onSearch} />}
+      {followsTyping ? buttons : <IconButton label="Reset" icon="arrow-clockwise" {...button} onPress={onReset} />}
     </View>
   );
 }
@@ -70,12 +69,12 @@ const styles = StyleSheet.create({
     paddingLeft: 14,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
     borderWidth: 1,
     borderColor: AppConstants.borderColor,
     borderRadius: 7,
     backgroundColor: AppConstants.whiteColor,
   },
+  glass: { marginRight: 10 },
   input: {
     flex: 1,
     minWidth: 0,

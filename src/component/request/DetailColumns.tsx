@@ -7,8 +7,9 @@ import { DashedLine } from '../basic/DashedLine';
 import { Text } from '../basic/Text';
 
 /**
- * A label with its value, which is a text or something to press. "wide" gives it the whole width, "long" too, in the
- * size of texts to read; "strong" is for a figure that matters, "sum" for the one to decide by.
+ * A label with its value, which is a text or something to press; a field has a label of its own, so none here. "wide"
+ * gives it the whole width, "long" too, in the size of texts to read; "strong" is for a figure that matters, "sum" for
+ * the one to decide by.
  */
 export type DetailColumn = readonly [label: string, value: ReactNode, kind?: 'wide' | 'long' | 'strong' | 'sum'];
 
@@ -30,7 +31,7 @@ export function DetailColumns({ items, isLast, style }: DetailColumnsProps) {
           <View style={styles.line}>
             {line.map(([label, value, kind], column) => (
               <View key={column} style={styles.item}>
-                <Text kind="caption">{label}</Text>
+                {!!label && <Text kind="caption">{label}</Text>}
                 {typeof value === 'object' ? value : <Text style={[styles.value, kind && styles[kind]]}>{value}</Text>}
               </View>
             ))}

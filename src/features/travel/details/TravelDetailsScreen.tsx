@@ -1,0 +1,273 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { CardSection } from '@/component/basic/CardSection';
+import { Icon } from '@/component/basic/Icon';
+import { Text } from '@/component/basic/Text';
+import { RecordView } from '@/component/list/RecordView';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DecisionBar } from '@/component/request/DecisionBar';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { Screen } from '@/component/screen/Screen';
+import { Sections } from '@/component/screen/Sections';
+import { useTextPopup } from '@/controls/useTextPopup';
+import AppConstants from '@/core/AppConstants';
+import { formatAmountText } from '@/core/money';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+import { useTyped } from '@/core/useTyped';
+import { GetProjectCodes } from '@/features/expense/services';
+
+import { GetTravelTicketInfo } from '../itinerary/services';
+import { GetTravelDetails } from '../services';
+import type { TravelRequestView, TravelSchedule } from '../types';
+import { itineraryButton, offersOf, rightsOf } from './actions';
+import {
+  AdvanceDetails,
+  hasReturn,
+  modeIcon,
+  requestDetails,
+  ScheduleDetails,
+  sectionIcon,
+  StayDetails,
+  TravellerDetails,
+} from './requestSections';
+import { TicketDocumentsPopup } from './TicketDocumentsPopup';
+import { useRequestActions } from './useRequestActions';
+
+/** One request for a journey, and what the people who handle it can do with it. */
+export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
+  const { TravelRequestId, EmployerId } = route.params.itemDetails;
+  const travel = useRecord(() => GetTravelDetails(TravelRequestId, EmployerId), { onFocus: true });
+  const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
+  const [rights] = useState(rightsOf);
+  const canEdit = !!travel.record && offersOf(travel.record, rights, userId).edit;
+
+  return (
+    <Screen
+      header_title="Travel Details"
+      rightIcon={canEdit ? 'edit' : undefined}
+      onPressRight={() => RootNavigation.navigate(Routes.CreateTravelRequest, { Travel: travel.record })}
+    >
+      <RecordView of={travel}>
+        {(request) => <TravelRequest request={request} reload={travel.reloadAfterChange} />}
+      </RecordView>
+    </Screen>
+  );
+}
+
+type ListName = 'travellers' | 'advances' | 'schedules' | 'stays';
+
+function TravelRequest({ request, reload }: { request: TravelRequestView; reload: () => void }) {
+  const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
+  const [rights] = useState(rightsOf);
+  const offers = offersOf(request, rights, userId);
+  const costCenter = useCostCenter(request);
+
+  const [open, setOpen] = useState<Partial<Record<ListName, readonly (string | number)[]>>>({});
+  /** Opening a section closes those of the other lists. */
+  const sections = (list: ListName) => ({
+    open: open[list] ?? [],
+    onChange: (keys: (string | number)[]) => setOpen({ [list]: keys }),
+  });
+
+  const [comments, setComments] = useTyped('comments', '');
+  const [askText, textPopup] = useTextPopup();
+  const { advances, amounts, typeAmount, ...act } = useRequestActions({
+    request,
+    comments,
+    reload,
+    openAdvance: (id) => {
+      const place = advances.findIndex(({ TravelAdvanceID }) => sameId(TravelAdvanceID, id));
+      setOpen((last) => ({ ...last, advances: [place] }));
+    },
+  });
+
+  const [tickets, setTickets] = useState<{ DocumentId: any; FileName: string }[]>([]);
+  const [areTicketsShown, setTicketsShown] = useState(false);
+  const [viewTravelTicket] = useAction(async ({ TravelScheduleId, TravelIternary }: TravelSchedule) => {
+    const option = TravelIternary?.TravelItineraryId ?? 0;
+    const { payload } = await GetTravelTicketInfo(request.TravelRequestId, TravelScheduleId!, option);
+    setTickets((payload?.ListViewTravelTicketInfo ?? []).flatMap(({ ListDocumentInfo }) => ListDocumentInfo ?? []));
+    setTicketsShown(true);
+  });
+  const openItinerary = (schedule: TravelSchedule) =>
+    RootNavigation.navigate(Routes.ItineraryOptions, { TravelRequest: request, TravelSchedule: schedule });
+
+  const stays = request.ListTravelAccmd ?? [];
+  return (
+    <>
+      <KeyboardScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <CardSection style={styles.card}>
+          <DetailColumns isLast items={requestDetails(request, costCenter)} />
+        </CardSection>
+
+        <Heading title="Traveller List" />
+        <Sections
+          {...sections('travellers')}
+          sections={(request.ListTravellers ?? []).map((traveller, key) => ({
+            key,
+            title: traveller.FullName,
+            left: sectionIcon('user'),
+            render: () => <TravellerDetails traveller={traveller} />,
+          }))}
+        />
+
+        {advances.length > 0 && <Heading title="Advance Amount" />}
+        <Sections
+          {...sections('advances')}
+          sections={advances.map((advance, key) => ({
+            key,
+            title: `${advance.Currency} ${formatAmountText(advance.AdvanceAmtRequired)} - ${advance.PaymentMode}`,
+            left: sectionIcon('money'),
+            render: () => (
+              <AdvanceDetails
+                advance={advance}
+                amounts={amounts[key]}
+                changes={{ AmountSanctioned: offers.changeSanctioned, AmountPaid: offers.changePaid }}
+                updateExpenseType={(field, text) => typeAmount(advance.TravelAdvanceID, field, text)}
+              />
+            ),
+          }))}
+        />
+
+        <Heading title="Travel Schedules" done={request.IsTicketBooked && ' Ticket Booked'}>
+          {offers.bookTickets && (
+            <Button small kind="outline" button_title="Ticket Booked" onPress={act.ticketBooked} />
+          )}
+        </Heading>
+        <Sections
+          {...sections('schedules')}
+          sections={(request.ListTravelSchedule ?? []).map((schedule, key) => ({
+            key,
+            title:
+              `${schedule.LeavingFrom} - ${schedule.LeavingTo}` +
+              (hasReturn(schedule) ? `, ${schedule.ReturnLeavingFrom} - ${schedule.ReturnLeavingTo}` : ''),
+            left: modeIcon(schedule.TravelModeId),
+            render: () => (
+              <ScheduleDetails
+                schedule={schedule}
+                buttons={[
+                  [offers.seeTickets ? 'View Travel Ticket' : '', () => viewTravelTicket(schedule)],
+                  [itineraryButton(request, schedule, rights, userId), () => openItinerary(schedule)],
+                ]}
+              />
+            ),
+          }))}
+        />
+
+        <Heading title="Accommodation" done={request.IsAccomodationDone && ' Accommodation Booked'}>
+          {offers.bookStay && (
+            <Button
+              small
+              kind="outline"
+              button_title="Accommodation Booked"
+              onPress={() =>
+                askText({
+                  title: 'Enter Accommodation Details',
+                  placeholder: 'Enter Accommodation Details',
+                  missing: 'Enter Accommodation Details',
+                  send: act.accommodationBooked,
+                })
+              }
+            />
+          )}
+        </Heading>
+        <Sections
+          {...sections('stays')}
+          sections={
+            stays.length
+              ? stays.map((stay, key) => ({
+                  key,
+                  title: stay.StayPlace,
+                  left: sectionIcon('home'),
+                  render: () => <StayDetails stay={stay} />,
+                }))
+              : [{ key: 'none', title: 'Accommodation is not required' }]
+          }
+        />
+
+        {offers.comment && (
+          <CommentBox
+            placeholder="Approver Comments"
+            spellCheck
+            value={comments}
+            onChangeText={setComments}
+            style={styles.comments}
+          />
+        )}
+        {offers.cancel && (
+          <Button
+            kind="outline"
+            button_title="CANCEL TRAVEL REQUEST"
+            onPress={() =>
+              askText({
+                title: 'Enter Cancellation Details',
+                placeholder: 'Enter Cancellation Reason',
+                missing: 'Enter Cancellation Reason',
+                send: act.cancelRequest,
+              })
+            }
+          />
+        )}
+        {offers.decide && <DecisionBar onDecide={act.decide} disabled={act.isBusy} />}
+        {offers.acknowledge && (
+          <Button button_title="ACKNOWLEDGE TRAVEL REQUEST" disabled={act.isBusy} onPress={act.acknowledgeRequest} />
+        )}
+        {offers.pay && <Button button_title="ADVANCE PAID" disabled={act.isBusy} onPress={act.markAdvancePaid} />}
+      </KeyboardScroll>
+      {textPopup}
+      <TicketDocumentsPopup arrFiles={tickets} popupVisible={areTicketsShown} onClose={() => setTicketsShown(false)} />
+    </>
+  );
+}
+
+/** The words for where the costs go; nothing in firms that don't ask for it. */
+function useCostCenter({ CostCenter }: TravelRequestView) {
+  const { Visible, showProjectCodes } = useStore(getTNEConfig).isCostCenter;
+  const projects = useList(Visible && showProjectCodes ? GetProjectCodes : null, { isQuiet: true });
+  if (!Visible) return undefined;
+  if (!showProjectCodes) return CostCenter ?? '';
+  const isTheOne = (one: (typeof projects.rows)[number]) =>
+    one.LookupParentId === 2000 && sameId(one.LookupId, CostCenter);
+  return projects.rows.find(isTheOne)?.ProjectCode ?? '';
+}
+
+interface HeadingProps {
+  title: string;
+  /** What is settled, after a check mark. */
+  done?: string | false;
+  children?: ReactNode;
+}
+
+const Heading = ({ title, done, children }: HeadingProps) => (
+  <View style={styles.heading}>
+    <Text role="heading" kind="title" style={styles.title}>
+      {title}
+    </Text>
+    {done ? (
+      <>
+        <Icon name="check" size={AppConstants.ScaledPixel[18]} color={AppConstants.TNEStatusColor.Completed} />
+        <Text kind="small">{done}</Text>
+      </>
+    ) : (
+      children
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { padding: 16, paddingTop: 12, gap: 12 },
+  card: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 12 },
+  heading: { minHeight: AppConstants.ScaledHeight[44], flexDirection: 'row', alignItems: 'center', marginBottom: -8 },
+  title: { flex: 1 },
+  comments: { backgroundColor: AppConstants.whiteColor },
+});

@@ -1,0 +1,143 @@
+import { accepted } from '@/core/accepted';
+import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { amountToChange, removeFormat } from '@/core/money';
+import { statusOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useTyped } from '@/core/useTyped';
+
+import {
+  PostAccommodationBookedRequest,
+  PostAcknowledgeRequest,
+  PostAdvancePaidRequest,
+  PostApproveRequest,
+  PostCancelRequest,
+  PostRejectRequest,
+  PostTicketBookedRequest,
+  UpdateTravelAdvance,
+} from '../services';
+import type { Id, TravelRequestView } from '../types';
+import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts } from './actions';
+
+type AmountField = 'AmountSanctioned' | 'AmountPaid';
+
+interface Handled {
+  request: TravelRequestView;
+  comments: string;
+  /** Loads the request again. */
+  reload: () => void;
+  /** Shows the advance whose amount is wrong. */
+  openAdvance: (id: Id) => void;
+}
+
+/** What can be done with a request, and the amounts that are typed for it. */
+export function useRequestActions({ request, comments, reload, openAdvance }: Handled) {
+  const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
+  const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
+  const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>('amounts', {});
+
+  // Those that were switched off again are still in the list.
+  const advances = (request.IsAdvRequired && request.ListTravelAdvance) || [];
+  const amounts = advances.map(
+    ({ TravelAdvanceID, AdvanceAmtRequired, AmountSanctioned, AmountPaid }): AdvanceAmounts => ({
+      TravelAdvanceID,
+      AdvanceAmtRequired,
+      AmountSanctioned: amountToChange(AmountSanctioned),
+      AmountPaid: amountToChange(AmountPaid),
+      ...typed[TravelAdvanceID],
+    }),
+  );
+
+  const { TravelRequestId: id, SubmittedFor: owner, EmployerId: employer } = request;
+  const module = moduleOf(request, isMultipleWorkFlow);
+
+  /** Tells of success only once the firm has accepted it. Somebody else may have been quicker: that is shown then. */
+  const settle = async (sent: Promise<ServiceResult>, words: string) => {
+    await accepted(sent).catch((refusal) => {
+      if (statusOf(refusal) === 409) reload();
+      throw refusal;
+    });
+    showFlashMessage(words);
+  };
+
+  const passes = (field: AmountField) => {
+    const fault = faultOf(amounts, field);
+    if (fault?.id !== undefined) openAdvance(fault.id);
+    if (fault) showFlashMessage(fault.words);
+    return !fault;
+  };
+  const saveAmounts = async () => {
+    loaderHandler.showLoader('Loading');
+    try {
+      for (const one of amounts) {
+        const [approved, paid] = [removeFormat(one.AmountSanctioned), removeFormat(one.AmountPaid)];
+        await accepted(UpdateTravelAdvance(id, one.TravelAdvanceID, approved, paid));
+      }
+    } finally {
+      loaderHandler.hideLoader();
+    }
+  };
+
+  const approveRequest = async () => {
+    if (!passes('AmountSanctioned')) return;
+    await saveAmounts();
+    const event = decisionEvent(true, request, userId);
+    await settle(PostApproveRequest(id, module, owner, employer, comments, event, 0), 'Request approved successfully.');
+    setTyped({});
+    reload();
+  };
+  const rejectRequest = async () => {
+    if (!comments.trim()) return showFlashMessage('Please enter Comments');
+    if (!(await confirm('Alert', '\nDo you want to reject this travel request?'))) return;
+    const event = decisionEvent(false, request, userId);
+    await settle(PostRejectRequest(id, module, owner, employer, comments, event, 0), 'Request rejected successfully.');
+    RootNavigation.goBack();
+  };
+
+  const [run, isBusy] = useAction((action: () => Promise<void>) => action());
+  return {
+    advances,
+    amounts,
+    typeAmount: (advance: Id, field: AmountField, text: string) =>
+      setTyped((last) => ({ ...last, [advance]: { ...last[advance], [field]: text } })),
+
+    isBusy,
+    decide: (isApprove: boolean) => run(isApprove ? approveRequest : rejectRequest),
+    acknowledgeRequest: () =>
+      run(async () => {
+        const sent = PostAcknowledgeRequest(id, owner, employer, 'Acknowledged', 472);
+        await settle(sent, 'Request acknowledged successfully.');
+        reload();
+      }),
+    ticketBooked: () =>
+      run(async () => {
+        const sent = PostTicketBookedRequest(id, owner, employer, 'Ticket Booked', 487);
+        await settle(sent, 'Ticket booked successfully.');
+        reload();
+      }),
+    markAdvancePaid: () =>
+      run(async () => {
+        if (!passes('AmountPaid')) return;
+        await saveAmounts();
+        const sent = PostAdvancePaidRequest(id, owner, employer, 'Advance Payment Done', 488);
+        await settle(sent, 'Advance paid successfully.');
+        setTyped({});
+        reload();
+      }),
+
+    // For a popup, which tells why it failed and stays open then.
+    cancelRequest: async (reason: string) => {
+      const sent = PostCancelRequest(id, module, owner, employer, reason, 511, 1);
+      await settle(sent, 'Request cancelled successfully.');
+      reload();
+    },
+    accommodationBooked: async (details: string) => {
+      const sent = PostAccommodationBookedRequest(id, owner, employer, details, 486);
+      await settle(sent, 'Accommodation booked successfully.');
+      reload();
+    },
+  };
+}
