@@ -163,7 +163,7 @@ const workLocation = (firm: Firm, me: Person, place: Place, rest: Partial<WorkLo
 
 /** Marenholt does not watch who comes to its house; the others remind their people of the check-in. */
 main.get('login/Location/:employeeId', ({ firm, me }) =>
-  firm.emailSignIn
+  firm.settings.IsEmailLoginEnabled
     ? [workLocation(firm, me, places.marenholtHouse, { IsLocationTrackingOn: false })]
     : [
         workLocation(firm, me, places.lanternYard, {}),

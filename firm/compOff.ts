@@ -57,7 +57,9 @@ const shown = ({ id, status, NoOfDays, Reason, Remark = '' }: CompOff) => ({
 });
 
 /** Marenholt looks into the attendance, the others trust their people. */
-main.get('CompOff/GetValidatedLeaveTypes/:employerId', ({ firm }) => [{ ValidateCompOff: firm.emailSignIn }]);
+main.get('CompOff/GetValidatedLeaveTypes/:employerId', ({ firm }) => [
+  { ValidateCompOff: firm.settings.IsEmailLoginEnabled },
+]);
 
 main.get('CompOff/GetCompOffDayAttendance/:employeeId/:date', ({ firm, me, params }) => {
   const date = dayjs(params.date);

@@ -9,8 +9,8 @@
  *     leaves(firm).filter((leave) => leave.by === me.id),
  *   );
  *
- * A call belongs to a service and is answered only with the credential that the service takes; `as` names another
- * one: `node.as('main').get(...)`. By then `me` is the person who is signed in and `firm` the firm. Go by these, never
+ * A call belongs to a service and is answered only with the credential that the service takes; `as` names others,
+ * each of which will do: `node.as('main', 'node').get(...)`. By then `me` is the person who is signed in and `firm` the firm. Go by these, never
  * by the ids in the request. The path has to match exactly, letter case included; a last part that may hold slashes, as
  * a date does, is written `:date{.+}`.
  *
@@ -55,7 +55,7 @@ export interface Call<Name extends string = string> {
 
 interface Registered {
   service: string;
-  as: Credential;
+  as: Credential[];
   method: string;
   path: string;
   answer: (call: Call<any>) => unknown;
@@ -63,7 +63,7 @@ interface Registered {
 
 export const calls: Registered[] = [];
 
-const service = (name: string, as: Credential) => {
+const service = (name: string, ...as: Credential[]) => {
   const on =
     (method: string) =>
     <Path extends string>(path: Path, answer: (call: Call<NamesIn<Path>>) => unknown) => {
@@ -75,7 +75,7 @@ const service = (name: string, as: Credential) => {
     put: on('PUT'),
     patch: on('PATCH'),
     delete: on('DELETE'),
-    as: (other: Credential) => service(name, other),
+    as: (...others: Credential[]) => service(name, ...others),
   };
 };
 

@@ -62,8 +62,10 @@ export async function start({ port = 0, page = '.cache/page' } = {}) {
       const base = firm && isOfFirm(service) ? servicePath(firm, service) : `/${service}/`;
       app.on(method, base + path, async (c) => {
         const { headers, query, body } = c.var.received;
-        const session = state.sessions.find((one) => one.firm === firm && carries(headers, one, as));
-        if (!session && as !== 'none') {
+        const session = state.sessions.find(
+          (one) => one.firm === firm && as.some((kind) => carries(headers, one, kind)),
+        );
+        if (!session && !as.includes('none')) {
           return c.json({ Message: 'Authorization has been denied for this request.' }, 401);
         }
         const host = new URL(c.req.url).origin;

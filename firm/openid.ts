@@ -23,7 +23,8 @@ const accounts = perFirm(() => new Map<string, string>());
 export const accountOf = (firm: Firm, idToken: string) => accounts(firm).get(idToken);
 
 const firmOf = (state: State, tenant: string) =>
-  state.firms.find((firm) => firm.emailSignIn && firm.customerNumber === tenant) ?? refuse(404, 'Unknown tenant.');
+  state.firms.find((firm) => firm.settings.IsEmailLoginEnabled && firm.customerNumber === tenant) ??
+  refuse(404, 'Unknown tenant.');
 
 const openid = outside('openid');
 

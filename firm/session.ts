@@ -1,7 +1,5 @@
 import { randomUUID } from 'node:crypto';
 
-import { tneConfiguration } from '@/core/usualTNEConfig';
-
 import { encrypted } from './cipher';
 import { main, node, outside, refuse } from './kit';
 import { accountOf } from './openid';
@@ -29,51 +27,20 @@ outside('validation/api').get('dashboard/ValidateCustomer', ({ state, query, hos
   };
 });
 
-/** VLM works with project codes, and other people decide on journeys abroad. */
-const travelConfigurationOf = (firm: Firm) =>
-  firm.customerNumber === '100'
-    ? {
-        ...tneConfiguration,
-        isCostCenter: {
-          ...tneConfiguration.isCostCenter,
-          Label: 'Project Code',
-          Visible: true,
-          showProjectCodes: true,
-        },
-        MultipleWorkFlow: {
-          ...tneConfiguration.MultipleWorkFlow,
-          isMultipleWorkFlow: true,
-          uniqueTravelTypes: [{ id: 152, module: 'OverseasTravel' }],
-        },
-      }
-    : tneConfiguration;
-
 const beforeSignIn = node.as('none');
 
 beforeSignIn.get('dashboard/GetEmployerConfig', ({ firm, query }) => {
   if (query.CustomerId !== firm.customerNumber) return refuse(400, 'Customer number is invalid.');
   return encrypted({
-    TNEConfiguration: JSON.stringify(travelConfigurationOf(firm)),
+    TNEConfiguration: JSON.stringify(firm.tneConfig),
     UserConfiguration: JSON.stringify(firm.userConfig),
   });
 });
 
 beforeSignIn.get('dashboard/GetCustomerSettings', ({ firm, query }) => {
   if (query.CustomerId !== firm.customerNumber) return refuse(400, 'Customer number is invalid.');
-  return {
-    ...encrypted({
-      GoogleAPIKey: 'practice-geocoding',
-      AzureSubscriptionKey: 'practice-faces',
-      AzureApplicationClientId: firm.emailSignIn ? 'quorvane' : '',
-      AzureApplicationTenantId: firm.emailSignIn ? firm.customerNumber : '',
-      AzureApplicationClientSecret: 'practice-teams',
-      GoToMeetingBasicToken: 'practice-gotomeeting',
-      ZoomMeetingAccessToken: 'practice-zoom',
-    }),
-    IsEmailLoginEnabled: firm.emailSignIn,
-    IsOffice365LoginEnabled: firm.emailSignIn,
-    TrainingCertificateDocument: '',
-  };
+  const { IsEmailLoginEnabled, IsOffice365LoginEnabled, TrainingCertificateDocument, ...keys } = firm.settings;
+  return { ...encrypted(keys), IsEmailLoginEnabled, IsOffice365LoginEnabled, TrainingCertificateDocument };
 });
 
 const roleIds: Record<Person['role'], number> = {

@@ -1,4 +1,5 @@
-import type { UserConfig } from '@/core/types';
+import type { CustomerSettings, TNEConfig, UserConfig } from '@/core/types';
+import { tneConfiguration } from '@/core/usualTNEConfig';
 import { userConfiguration } from '@/features/session/defaultConfigurations';
 
 import { people, type Person } from './people';
@@ -20,9 +21,10 @@ export interface Firm {
   root: string;
   /** Its node service answers for rooms, timesheets and surveys too. */
   sharesNode: boolean;
-  /** People sign in with their work e-mail address and may use Office 365. */
-  emailSignIn: boolean;
   userConfig: UserConfig;
+  /** How it has its travel and expense screens. A test may change it before it signs in. */
+  tneConfig: TNEConfig;
+  settings: CustomerSettings;
   people: Person[];
 }
 
@@ -40,6 +42,27 @@ const userConfig = (options: string, chat: boolean, home = {}): UserConfig => {
   return { ...usual, HomeScreen: { ...usual.HomeScreen, RequestGeoAttendance: false, ...home } };
 };
 
+/** As usual, but for what the firm has otherwise in some of the groups. */
+const tneConfig = (own: TNEConfig = {}): TNEConfig => {
+  const usual: TNEConfig = structuredClone(tneConfiguration);
+  for (const [group, values] of Object.entries(own)) usual[group] = { ...usual[group], ...values };
+  return usual;
+};
+
+const settings = (own: Partial<CustomerSettings> = {}): CustomerSettings => ({
+  GoogleAPIKey: 'practice-geocoding',
+  AzureSubscriptionKey: 'practice-faces',
+  AzureApplicationClientId: '',
+  AzureApplicationTenantId: '',
+  AzureApplicationClientSecret: 'practice-teams',
+  GoToMeetingBasicToken: 'practice-gotomeeting',
+  ZoomMeetingAccessToken: 'practice-zoom',
+  IsEmailLoginEnabled: false,
+  IsOffice365LoginEnabled: false,
+  TrainingCertificateDocument: '',
+  ...own,
+});
+
 const peopleOf = (customerNumber: string): Person[] =>
   Object.values(people)
     .filter((person) => person.customerNumber === customerNumber)
@@ -55,13 +78,19 @@ export const freshState = (): State => ({
       nickName: 'MARENHOLT',
       root: '/marenholt',
       sharesNode: false,
-      emailSignIn: true,
       userConfig: userConfig(
         'Team, Leaves, News, Holiday, Attendance, Conference, Training, Travel, Expenses, Recruitment, Helpdesk, ' +
           'Documents, Survey, Separation, Tasklane',
         true,
         { RequestGeoAttendance: true, IsGeoFenceAddressEnabled: true },
       ),
+      tneConfig: tneConfig(),
+      settings: settings({
+        AzureApplicationClientId: 'quorvane',
+        AzureApplicationTenantId: '2480',
+        IsEmailLoginEnabled: true,
+        IsOffice365LoginEnabled: true,
+      }),
       people: peopleOf('2480'),
     },
     {
@@ -71,13 +100,18 @@ export const freshState = (): State => ({
       nickName: 'VLM',
       root: '/vlm',
       sharesNode: true,
-      emailSignIn: false,
       userConfig: userConfig(
         'Team, Leaves, News, Holiday, Attendance, Conference, Training, Travel, Expenses, Separation, Helpdesk, ' +
           'Survey, Tasklane, Recruitment',
         true,
         { RequestGeoAttendance: false },
       ),
+      // It works with project codes, and other people decide on journeys abroad.
+      tneConfig: tneConfig({
+        isCostCenter: { Label: 'Project Code', Visible: true, showProjectCodes: true },
+        MultipleWorkFlow: { isMultipleWorkFlow: true, uniqueTravelTypes: [{ id: 152, module: 'OverseasTravel' }] },
+      }),
+      settings: settings(),
       people: peopleOf('100'),
     },
     {
@@ -87,11 +121,17 @@ export const freshState = (): State => ({
       nickName: 'ORVANTEK',
       root: '/orvantek',
       sharesNode: true,
-      emailSignIn: false,
       userConfig: userConfig(
         'Team, Leaves, News, Holiday, Attendance, Training, Expenses, Separation, Helpdesk, Recruitment',
         false,
       ),
+      // Bills are shared among colleagues, have limits, and are paid in part.
+      tneConfig: tneConfig({
+        SplitWith: { Visible: true },
+        CheckExpenseLimit: { Enabled: true },
+        ApprovedAmount: { isEditable: true },
+      }),
+      settings: settings(),
       people: peopleOf('ORV7'),
     },
   ],
