@@ -1,4 +1,4 @@
-const { AndroidConfig, withAndroidStyles } = require('expo/config-plugins');
+const { AndroidConfig, withAndroidStyles, withInfoPlist } = require('expo/config-plugins');
 
 /** Android's own windows and pickers are light too, and violet, whatever the phone is set to. */
 const withLightTheme = (config) =>
@@ -10,10 +10,17 @@ const withLightTheme = (config) =>
     return styles;
   });
 
+/** expo-task-manager has iPhones start the app now and then to fetch something; only positions start it. */
+const withoutFetch = (config) =>
+  withInfoPlist(config, (plist) => {
+    plist.modResults.UIBackgroundModes = plist.modResults.UIBackgroundModes.filter((mode) => mode !== 'fetch');
+    return plist;
+  });
+
 /** What is the same for everybody stands in app.json. */
 module.exports = ({ config }) => {
   // Google's maps want a key when the app is built. Without a valid one they show the trips, but no streets.
   const key = process.env.GOOGLE_MAPS_KEY ?? 'none';
   const maps = ['react-native-maps', { androidGoogleMapsApiKey: key, iosGoogleMapsApiKey: key }];
-  return { ...config, plugins: [...config.plugins, maps, withLightTheme] };
+  return { ...config, plugins: [...config.plugins, maps, withLightTheme, withoutFetch] };
 };
