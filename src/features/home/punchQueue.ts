@@ -46,7 +46,7 @@ const isAtWork = ({ KnownBefore, CreatedAt }: KeptPunch) =>
 
 /** After an answer that leaves it open: what broke at once has most likely not reached the firm. */
 export const leaveUnsure = (punches: KeptPunch[], begin: number) =>
-  markAsUnsure(punches, performance.now() - begin > 2000).catch((error) => log('A punch may be sent late', error));
+  markAsUnsure(punches, performance.now() - begin > 5000).catch((error) => log('A punch may be sent late', error));
 
 /** The firm has such a punch and takes no second one. */
 export const isKnownAlready = (result: unknown) => statusOf(result) === AppConstants.ErrorCodes.requestAlreadyDone;

@@ -81,12 +81,10 @@ const mockTake = async (name: string, made: [type: string, time?: string][]): Pr
 
 /** The app waits no longer for an answer. */
 const mockWithin = (timeLimit: number, asked: Promise<ServiceResult>) =>
-  Promise.race([
-    asked,
-    new Promise<never>((_, reject) => {
-      setTimeout(() => reject(failure(0)), timeLimit).unref?.();
-    }),
-  ]);
+  new Promise<ServiceResult>((resolve, reject) => {
+    const timer = setTimeout(() => reject(failure(0)), timeLimit);
+    asked.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
 
 jest.mock('./services', () => ({
   getDayHistory: async () => ({ type: 'SUCCESS', payload: [...mockFirm.history] }),
