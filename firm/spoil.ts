@@ -3,16 +3,24 @@ type Row = Record<string, Json>;
 
 const isRow = (value: Json): value is Row => !!value && typeof value === 'object' && !Array.isArray(value);
 
-/** The answer with nonsense in each list of records: an empty place, an empty record, and numbers instead of texts. */
+/** The answer with nonsense in each list of records: an empty place, one with numbers for texts, one without any. */
 export function spoil(answer: Json): Json {
   if (Array.isArray(answer)) {
     const rows = answer.map(spoil);
-    return isRow(rows[0]) ? [null, {}, withNumbers(rows[0]), ...rows.slice(1)] : rows;
+    if (!isRow(rows[0])) return rows;
+    const [first, second, ...others] = rows as Row[];
+    return [
+      null,
+      withTexts(first, (text) => text.length),
+      ...(second ? [withTexts(second, () => null)] : []),
+      ...others,
+    ];
   }
   return isRow(answer) ? mapFields(answer, spoil) : answer;
 }
 
-const withNumbers = (row: Row) => mapFields(row, (value) => (typeof value === 'string' ? value.length : value));
+const withTexts = (row: Row, change: (text: string) => Json) =>
+  mapFields(row, (value) => (typeof value === 'string' ? change(value) : value));
 
 const mapFields = (row: Row, change: (value: Json) => Json) =>
   Object.fromEntries(Object.entries(row).map(([field, value]) => [field, change(value)]));

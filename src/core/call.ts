@@ -1,5 +1,6 @@
 import AppConstants from './AppConstants';
 import { AppServices } from './AppServices';
+import { dropGaps } from './dropGaps';
 import { loaderHandler } from './messages';
 import type { Base } from './processURL';
 import { failure } from './result';
@@ -47,7 +48,7 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
   const path = given(request.get ?? request.post ?? request.delete ?? '');
   if (overlay) loaderHandler.showLoader(overlay === true ? 'Loading' : overlay);
   try {
-    return await AppServices.send({
+    const result = await AppServices.send({
       method: isPost ? 'POST' : request.delete !== undefined ? 'DELETE' : 'GET',
       url: withQuery((base ? AppConstants[base] : '') + path, given(request.query ?? {})),
       as,
@@ -57,6 +58,8 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
       isPrivate: request.private,
       timeLimit: request.timeLimit,
     });
+    dropGaps(result.payload);
+    return result;
   } finally {
     if (overlay) loaderHandler.hideLoader();
   }

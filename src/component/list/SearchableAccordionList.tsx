@@ -19,9 +19,11 @@ import type { List } from '@/core/useList';
 import { RefreshControl } from '@/platform/refresh';
 import { Unfold } from '@/platform/unfold';
 
+import { ErrorBoundary } from '../screen/ErrorBoundary';
 import { KeyboardScroll } from '../screen/KeyboardScroll';
 import { EmptyList } from './EmptyList';
 import { sameRows, searchRows } from './listRows';
+import { RowBoundary } from './RowBoundary';
 import { SearchBar } from './SearchBar';
 
 type DrawRow<Row> = (row: Row, index: number, isOpen: boolean) => ReactNode;
@@ -184,18 +186,20 @@ export function SearchableAccordionList<Row extends object>({
         extraData={open}
         keyExtractor={(row, index) => String((keyword && row[keyword]) ?? index)}
         renderItem={({ item, index }) => (
-          <ListRow
-            row={item}
-            index={index}
-            isOpen={index === open}
-            renderHeader={renderHeader}
-            renderContent={index === open ? renderContent : undefined}
-            renderButtons={renderButtons}
-            headerProps={headerProps}
-            onPressRow={onPressRow}
-            onPress={handleHeader}
-            style={rowStyle}
-          />
+          <RowBoundary row={item}>
+            <ListRow
+              row={item}
+              index={index}
+              isOpen={index === open}
+              renderHeader={renderHeader}
+              renderContent={index === open ? renderContent : undefined}
+              renderButtons={renderButtons}
+              headerProps={headerProps}
+              onPressRow={onPressRow}
+              onPress={handleHeader}
+              style={rowStyle}
+            />
+          </RowBoundary>
         )}
         onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
@@ -281,10 +285,19 @@ const ListRow = memo(function ListRow({ row, index, isOpen, onPressRow, ...rest 
         </Pressable>
         {renderButtons && <View style={styles.buttons}>{renderButtons(row, index)}</View>}
       </View>
-      {isOpen && renderContent && <Unfold>{renderContent(row, index, isOpen)}</Unfold>}
+      {isOpen && renderContent && (
+        <Unfold>
+          <ErrorBoundary small>
+            <Drawn draw={() => renderContent(row, index, isOpen)} />
+          </ErrorBoundary>
+        </Unfold>
+      )}
     </View>
   );
 });
+
+/** A boundary catches only what fails below it. */
+const Drawn = ({ draw }: { draw: () => ReactNode }) => draw();
 
 const opening = LayoutAnimation.create(400, 'easeInEaseOut', 'opacity');
 

@@ -22,9 +22,9 @@ export const shownDay = (value: DateValue) => formatDate(value, 'DD-MMM-YYYY', '
 export const shownDays = (from: DateValue, to: DateValue) => `${shownDay(from)} to ${shownDay(to)}`;
 
 /** The parts that the firm has given: "EL - 2 Day's". */
-export const dashed = (...parts: (string | null | undefined)[]) =>
+export const dashed = (...parts: (string | number | null | undefined)[]) =>
   parts
-    .map((part) => part?.trim())
+    .map((part) => String(part ?? '').trim())
     .filter(Boolean)
     .join(' - ');
 

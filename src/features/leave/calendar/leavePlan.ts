@@ -34,7 +34,7 @@ export function ownBars(rows: LeavePlanItem[]) {
   }
   return chartOf(
     [...bars]
-      .sort(([code], [other]) => code.localeCompare(other))
+      .sort(([code], [other]) => String(code).localeCompare(other))
       .map(([code, parts]) => ({ name: nameOf(code) ?? '', parts: [...parts.values()] })),
   );
 }
@@ -62,7 +62,7 @@ export function ownLeaves(rows: LeavePlanItem[]) {
 /** A bar for each person of the team, with the parts of their plan. */
 export function teamBars(rows: TeamLeavePlanItem[]) {
   const known = rows.filter(({ LeaveDet }) => nameOf(LeaveDet));
-  const people = [...new Set(known.map(({ EmpName }) => EmpName))].sort((a, b) => a.localeCompare(b));
+  const people = [...new Set(known.map(({ EmpName }) => EmpName))].sort((a, b) => String(a).localeCompare(b));
   return chartOf(
     people.map((person) => ({
       name: person,
