@@ -1,13 +1,27 @@
+import { once } from 'node:events';
 import { createRequire } from 'node:module';
+import { createServer } from 'node:net';
 
 import { register } from 'tsx/cjs/api';
 
 register(); // the practice firm is written in TypeScript
 const require = createRequire(import.meta.url);
 
+/** Fails when the port named in PORT can't be had. */
+export async function checkPort() {
+  const port = process.env.PORT;
+  if (!port) return;
+  const server = createServer().listen(port);
+  await once(server, 'listening').catch(({ code }) => {
+    throw new Error(`Port ${port} can't be had (${code}): set PORT to another one, or leave it out.`);
+  });
+  server.close();
+}
+
 /** Starts the practice firm on the port named in PORT, else on 4400, or on any free one when that is taken. */
 export async function startFirm(options) {
   const { start } = require('../firm/main.ts');
+  await checkPort();
   if (process.env.PORT) return start({ port: Number(process.env.PORT), ...options });
   return start({ port: 4400, ...options }).catch(() => start({ port: 0, ...options }));
 }

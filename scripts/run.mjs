@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { stripVTControlCharacters } from 'node:util';
 
+const oldestNode = '20.19.4'; // that React Native works with
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
 /** Runs a program in the project's folder. Its output is shown; a quiet one's is returned, or told when it fails. */
@@ -41,8 +42,19 @@ export const expo = (args, options = {}) =>
 
 /** Installs the packages when they are missing or older than the list of them. */
 export async function install() {
+  const { node } = process.versions;
+  if (node.localeCompare(oldestNode, 'en', { numeric: true }) < 0) {
+    throw new Error(`Quorvane needs Node.js ${oldestNode} or newer, and this is ${node}: see https://nodejs.org`);
+  }
   const changed = (file) => statSync(join(root, file), { throwIfNoEntry: false })?.mtimeMs ?? 0;
   if (changed('node_modules/.package-lock.json') >= changed('package-lock.json')) return;
   console.log('Installing the packages (about a minute) ...');
+  // The installation itself would try for minutes, in silence.
+  const ask = ['view', 'expo', 'version', '--fetch-retries=0', '--fetch-timeout=15000'];
+  await run('npm', ask, { quiet: true }).catch(({ message }) => {
+    throw new Error(
+      `The packages can't be installed, since npm does not reach them. Is there a network?\n\n${message}`,
+    );
+  });
   await run('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error']);
 }

@@ -2,8 +2,9 @@ import { giveUp, install } from './run.mjs';
 
 await install().catch(giveUp);
 const { buildPage } = await import('./build-page.mjs');
-const { startFirm, tellPeople } = await import('./firm.mjs');
+const { checkPort, startFirm, tellPeople } = await import('./firm.mjs');
 
+await checkPort().catch(giveUp);
 console.log('Building the page, when a file has changed ...');
 const page = await buildPage().catch(giveUp);
 const firm = await startFirm({ page }).catch(giveUp);

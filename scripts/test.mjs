@@ -35,7 +35,9 @@ await Promise.all([
   check('Lint', () => tool('eslint/bin/eslint.js', ['.', '--max-warnings=0'], quiet)),
   check('Format', () => tool('prettier/bin/prettier.cjs', ['--check', '.'], quiet)),
   check('Page', () => buildPage()),
-  ...(process.env.CI ? [check('Phone apps', () => expo(phones, { env: appSettings(), ...quiet }))] : []),
+  ...(process.env.CI
+    ? [check('Phone apps', () => expo(phones, { env: appSettings('https://firm.test'), ...quiet }))]
+    : []),
 ]);
 await check('Unit tests', () => tool('jest/bin/jest.js', ['--ci'], quiet), /^Tests:/);
 await check(
