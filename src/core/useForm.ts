@@ -31,6 +31,8 @@ interface Options<Form> {
   name?: string | null;
   /** A long form asks before it is left with something typed in it. */
   asksToLeave?: boolean;
+  /** Where a form has several steps: leads from the present one to the one before, instead of out of the form. */
+  stepBack?: () => void;
 }
 
 interface Marked<Form> {
@@ -58,9 +60,11 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
 
   const fields = Object.keys(typed) as (keyof Form)[];
   const isTyped = fields.some((field) => typed[field] !== (field in begun ? begun : given)[field]);
-  const leaveFreely = useLeaveQuestion(asksToLeave && isTyped);
+  const leaveFreely = useLeaveQuestion(asksToLeave && isTyped, options.stepBack);
 
-  const change = (part: Partial<Form>) => setTyped((last) => ({ ...last, ...part }));
+  /** What another screen hands back later is told by a function of what stands in the form then. */
+  const change = (part: Partial<Form> | ((now: Form) => Partial<Form>)) =>
+    setTyped((last) => ({ ...last, ...(typeof part === 'function' ? part({ ...given, ...last }) : part) }));
   const faultOf = (field: keyof Form) => (marked?.field === field ? marked.fault : undefined);
 
   return {
@@ -99,6 +103,12 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     value: <F extends keyof Form>(field: F) => ({
       value: form[field],
       onChange: (value: Form[F]) => change({ [field]: value } as unknown as Partial<Form>),
+      fault: faultOf(field),
+    }),
+    /** For a `RichTextEditor`. */
+    html: <F extends FieldsWith<Form, string | undefined>>(field: F) => ({
+      htmlText: form[field] as string,
+      onChange: (html: string) => change({ [field]: html } as Partial<Form>),
       fault: faultOf(field),
     }),
     /** For a dropdown with one choice. */

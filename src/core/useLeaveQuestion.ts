@@ -13,24 +13,28 @@ export const asksToLeave = (routeKey: string) => [...asking.values()].includes(r
 let lastAttempt: object;
 
 /**
- * Asks before the screen is left, whichever way that is tried, for as long as `isWanted`. The returned function ends it
- * at once, for a screen that is left in the same moment.
+ * Asks before the screen is left, whichever way that is tried, for as long as `isWanted`. A form of several steps gives
+ * `stepBack` on all but the first: the way back only leads to the step before then. The returned function ends it all at
+ * once, for a screen that is left in the same moment.
  */
-export function useLeaveQuestion(isWanted: boolean) {
+export function useLeaveQuestion(isWanted: boolean, stepBack?: () => void) {
   const navigation = useNavigation();
   const { key } = useRoute();
   const form = useId();
 
+  const isHeld = isWanted || !!stepBack;
   useEffect(() => {
-    if (!isWanted) return;
+    if (!isHeld) return;
     asking.set(form, key);
     return () => void asking.delete(form);
-  }, [isWanted, form, key]);
+  }, [isHeld, form, key]);
 
-  usePreventRemove(isWanted, ({ data: { action } }) => {
+  usePreventRemove(isHeld, ({ data: { action } }) => {
     if (action === lastAttempt) return;
     lastAttempt = action;
     if (!asksToLeave(key)) return navigation.dispatch(action);
+    if (stepBack && ['GO_BACK', 'POP'].includes(action.type)) return stepBack();
+    if (!isWanted) return navigation.dispatch(action);
     void confirm('Quorvane', '\nDo you want to leave? What you have entered will be lost.').then((isSure) => {
       if (!isSure) return;
       asking.forEach((route, one) => route === key && asking.delete(one));
