@@ -10,6 +10,7 @@ export const look = {
   violetOutline: '#d3c2ff',
   badge: '#d9243d',
   delete: '#c8213a',
+  deleteOutline: '#f0c9d0',
   /** A violet button: under the finger, and out of use. */
   pressed: '#3c00c4',
   disabled: '#ececf0',

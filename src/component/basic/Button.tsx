@@ -9,8 +9,8 @@ interface ButtonProps {
   button_title: string;
   onPress?: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** `outline` is the second button in view, `plain` only its violet text. */
-  kind?: 'filled' | 'outline' | 'plain';
+  /** `outline` is the second button in view, `delete` takes away what it stands at, `plain` is only its violet text. */
+  kind?: 'filled' | 'outline' | 'delete' | 'plain';
   /** The size that buttons have in dialogs. */
   small?: boolean;
   disabled?: boolean;
@@ -33,6 +33,7 @@ export function Button({ button_title, onPress, buttonStyle, kind = 'filled', sm
               styles.title,
               small && styles.smallTitle,
               kind !== 'filled' && styles.violetTitle,
+              kind === 'delete' && styles.redTitle,
               disabled && styles.disabledTitle,
             ]}
           >
@@ -56,6 +57,7 @@ const styles = StyleSheet.create({
   small: { height: AppConstants.ScaledHeight[44] },
   filled: { backgroundColor: AppConstants.buttonColor },
   outline: { backgroundColor: AppConstants.whiteColor, borderWidth: 1.5, borderColor: look.violetOutline },
+  delete: { backgroundColor: AppConstants.whiteColor, borderWidth: 1.5, borderColor: look.deleteOutline },
   plain: {},
   disabled: { backgroundColor: look.disabled, borderWidth: 0 },
   /** Over violet it gives the colour of a pressed button, and it darkens a button of any other colour alike. */
@@ -68,5 +70,6 @@ const styles = StyleSheet.create({
   },
   smallTitle: { fontSize: AppConstants.inputSize },
   violetTitle: { color: AppConstants.buttonColor },
+  redTitle: { color: look.delete },
   disabledTitle: { color: look.secondaryText },
 });
