@@ -1,0 +1,119 @@
+import { Field } from '@/component/basic/Field';
+import { FieldRow } from '@/component/screen/FieldRow';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { arrDocumentExts } from '@/controls/attachments';
+import { DateField } from '@/controls/DateField';
+import { DocumentField } from '@/controls/DocumentField';
+import { LookupField } from '@/controls/LookupField';
+import { isAccepted } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import { useForm } from '@/core/useForm';
+import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
+
+import { DeleteTravelDocument, GetRelationType, GetVisaType } from '../services';
+import type { Id } from '../types';
+import { itemsOf } from './itemsOf';
+import { emptyTraveller, genders, travellerChecks, travellerFrom, travellerToChange } from './traveller';
+import { isOverseas, noVisa } from './travelRequest';
+
+async function loadRelations() {
+  const relations = await itemsOf(GetRelationType)();
+  return relations.length ? [{ LookupId: 1, LookupText: 'Self' }, ...relations] : [];
+}
+
+async function loadVisaTypes() {
+  const { payload } = await GetVisaType();
+  return [...payload, { LookupId: noVisa, LookupText: 'Visa Not Required' }];
+}
+
+/** One of those who travel, with passport and visa. */
+export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
+  const { traveller, callBack, onDocumentDeleted, ...request } = route.params;
+  const isAbroad = isOverseas(request);
+  const isVisaRequired = useStore(getTNEConfig).Visa.Validations.Required;
+  const today = useToday();
+  const relations = useList(loadRelations);
+  const visaTypes = useList(loadVisaTypes);
+  const choices = { relations: relations.rows, visaTypes: visaTypes.rows };
+
+  const given = traveller ? travellerToChange(traveller) : emptyTraveller;
+  const { form, passes, reset, text, value, choice } = useForm(given, { asksToLeave: true });
+
+  const onPressAddTraveller = () => {
+    if (!passes(travellerChecks(choices, { isAbroad, isVisaRequired, today }))) return;
+    callBack?.(travellerFrom(form, choices, traveller));
+    reset();
+    RootNavigation.goBack();
+  };
+  const deleteDocument = async (documentId: Id) => {
+    const answer = await DeleteTravelDocument(documentId);
+    if (isAccepted(answer) && answer.payload) onDocumentDeleted?.(documentId);
+    return answer;
+  };
+
+  const title = traveller ? 'Update Traveller' : 'Add Traveller';
+  const day = { format: 'YYYY-MM-DD' };
+  const visaNeeded = isAbroad && isVisaRequired;
+  return (
+    <FormScreen header_title={title} button={{ title, onPress: onPressAddTraveller }}>
+      <LookupField
+        label="Relation"
+        placeholder="Select Relation"
+        mandatory
+        items={relations.rows}
+        onPressEmpty={relations.failure && relations.reload}
+        {...value('RelationId')}
+      />
+      <Field label="Name" mandatory {...text('FullName')} />
+      <DateField label="Date of Birth" placeholder="Select Birth Date" mandatory {...day} {...value('BirthDate')} />
+      <AnchoredDropdown
+        heading="Gender"
+        defaultText="Select Gender"
+        showManatory
+        options={genders}
+        {...choice('Gender')}
+        rowKeyExtractor={(one) => one}
+        rowValueExtractor={(one) => one}
+      />
+      <Field label="Passport No." mandatory={isAbroad} {...text('PassportNumber')} />
+      <DateField
+        label="Passport Expiry"
+        placeholder="Passport Expiry Date"
+        mandatory={isAbroad}
+        {...day}
+        {...value('PassportExpiryDate')}
+      />
+      <FieldRow>
+        <LookupField
+          label="Visa Type"
+          placeholder="Select Visa Type"
+          mandatory={visaNeeded}
+          items={visaTypes.rows}
+          onPressEmpty={visaTypes.failure && visaTypes.reload}
+          {...value('VisaTypeId')}
+        />
+        <DateField
+          label="Visa Expiry"
+          placeholder="Visa Expiry Date"
+          mandatory={visaNeeded}
+          {...day}
+          {...value('VisaExpiryDate')}
+        />
+      </FieldRow>
+      <Field label="Nationality" mandatory={isAbroad} {...text('Nationality')} />
+      <DocumentField
+        base="TravelAndExpenseURL"
+        label="Supporting Documents / Receipts"
+        allowedExts={arrDocumentExts}
+        maxSizeInMB={4}
+        remove={deleteDocument}
+        {...value('ListDocumentInfo')}
+      />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,145 @@
+import { Field } from '@/component/basic/Field';
+import { CommentBox } from '@/component/request/CommentBox';
+import { FieldRow } from '@/component/screen/FieldRow';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { DateField } from '@/controls/DateField';
+import { LookupField } from '@/controls/LookupField';
+import { SideChoice } from '@/controls/SideChoice';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { useForm } from '@/core/useForm';
+import { useList } from '@/core/useList';
+
+import { GetTravelMode } from '../services';
+import {
+  classesOf,
+  emptySchedule,
+  itemOf,
+  modesIn,
+  scheduleChecks,
+  scheduleFrom,
+  scheduleToChange,
+  type ScheduleForm,
+} from './schedule';
+import { isOverseas } from './travelRequest';
+
+/** A journey from one place to another, and back if wanted. */
+export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>) {
+  const { schedule, travellers, travelTypeId, callBack } = route.params;
+  const isAbroad = isOverseas({ TravelTypeId: travelTypeId });
+  const items = useList(GetTravelMode);
+  const choices = modesIn(items.rows);
+
+  const given = schedule ? scheduleToChange(schedule) : emptySchedule;
+  const { form, change, passes, reset, text, value } = useForm<ScheduleForm>(given, { asksToLeave: true });
+  const isReturn = form.BookReturnTicket === 'Y';
+
+  const onPressAddSchedule = () => {
+    if (!passes(scheduleChecks(choices, isAbroad, travellers))) return;
+    callBack?.(scheduleFrom(form, choices, schedule));
+    reset();
+    RootNavigation.goBack();
+  };
+
+  // What is chosen for the way out holds for the way back too, until something else is chosen there.
+  const pickMode = (mode: number) => {
+    if (sameId(mode, form.TravelModeId)) return;
+    change({ TravelModeId: mode, ReturnTravelModeId: mode, TravelClassId: 0, ReturnTravelClassId: 0 });
+  };
+  const pickReturnMode = (mode: number) => {
+    if (!sameId(mode, form.ReturnTravelModeId)) change({ ReturnTravelModeId: mode, ReturnTravelClassId: 0 });
+  };
+
+  const title = schedule ? 'Update Schedule' : 'Add Schedule';
+  const typed = { autoCorrect: false, autoCapitalize: 'none', mandatory: true } as const;
+  const day = { format: 'YYYY-MM-DD' };
+  const mode = {
+    placeholder: 'Select Travel Mode',
+    mandatory: true,
+    items: choices.modes,
+    onPressEmpty: items.failure && items.reload,
+  };
+  const travelClass = { placeholder: 'Select Travel Class', mandatory: true };
+  return (
+    <FormScreen header_title={title} button={{ title, onPress: onPressAddSchedule }}>
+      <SideChoice
+        label="Ticket Booking Preference"
+        options={[
+          ['1', 'Booking Required'],
+          ['2', 'Self'],
+        ]}
+        {...value('BookingPrefId')}
+      />
+      <FieldRow>
+        <Field
+          label="Source"
+          {...typed}
+          {...text('LeavingFrom')}
+          onChangeText={(place) => change({ LeavingFrom: place, ReturnLeavingTo: place })}
+        />
+        <Field
+          label="Destination"
+          {...typed}
+          {...text('LeavingTo')}
+          onChangeText={(place) => change({ LeavingTo: place, ReturnLeavingFrom: place })}
+        />
+      </FieldRow>
+      <FieldRow>
+        <DateField label="Depart On" placeholder="Select Depart On" mandatory {...day} {...value('DepartOn')} />
+        <DateField label="Arrive On" placeholder="Select Arrive On" {...day} {...value('ArriveOn')} />
+      </FieldRow>
+      <FieldRow>
+        <LookupField label="Travel Mode" {...mode} {...value('TravelModeId')} onChange={pickMode} />
+        <LookupField
+          label="Travel Class"
+          {...travelClass}
+          items={itemOf(choices.modes, form.TravelModeId) ? classesOf(choices, form.TravelModeId) : choices.classes}
+          {...value('TravelClassId')}
+          onChange={(id) => change({ TravelClassId: id, ReturnTravelClassId: id })}
+        />
+      </FieldRow>
+      <SideChoice
+        label="Book Return Ticket"
+        options={[
+          ['Y', 'Yes'],
+          ['N', 'No'],
+        ]}
+        {...value('BookReturnTicket')}
+      />
+      {isReturn && (
+        <>
+          <FieldRow>
+            <Field label="Return Source" {...typed} {...text('ReturnLeavingFrom')} />
+            <Field label="Return Destination" {...typed} {...text('ReturnLeavingTo')} />
+          </FieldRow>
+          <FieldRow>
+            <DateField
+              label="Return Depart On"
+              placeholder="Select Depart On"
+              mandatory
+              {...day}
+              {...value('ReturnDepartOn')}
+            />
+            <DateField label="Return Arrive On" placeholder="Select Arrive On" {...day} {...value('ReturnArriveOn')} />
+          </FieldRow>
+          <FieldRow>
+            <LookupField
+              label="Return Travel Mode"
+              {...mode}
+              {...value('ReturnTravelModeId')}
+              onChange={pickReturnMode}
+            />
+            <LookupField
+              label="Return Travel Class"
+              {...travelClass}
+              items={classesOf(choices, form.ReturnTravelModeId)}
+              {...value('ReturnTravelClassId')}
+            />
+          </FieldRow>
+        </>
+      )}
+      <CommentBox placeholder="Comments" spellCheck {...text('Reason')} />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,161 @@
+import { useRef, useState } from 'react';
+
+import { RecordView } from '@/component/list/RecordView';
+import { Screen } from '@/component/screen/Screen';
+import { TabPages, type TabPagesHandle } from '@/component/screen/TabPages';
+import { isAllowedClaim } from '@/core/access';
+import { TNEClaims } from '@/core/claims';
+import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
+import { failure, isAccepted } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { createSteps } from '@/core/steps';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import type { UserInfo } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { useList } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+import { useToday } from '@/core/useToday';
+
+import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
+import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
+import { AccommodationStep } from './AccommodationStep';
+import {
+  informationChecks,
+  newRequest,
+  ownerFields,
+  requestOf,
+  requestToSend,
+  scheduleStepChecks,
+  submissionChecks,
+} from './travelRequest';
+import { StepButtons } from './StepButtons';
+import { TravelInformationStep } from './TravelInformationStep';
+import { TravelScheduleStep } from './TravelScheduleStep';
+import { TravelStepIndicator } from './TravelStepIndicator';
+
+type Params = Given<'CREATE_TRAVEL_REQUEST'>['route']['params'];
+
+/** Asks for a journey, or changes a request, in three steps. */
+export function CreateTravelRequestScreen({ route }: Given<'CREATE_TRAVEL_REQUEST'>) {
+  const user = useStore((state) => state.userInfo);
+  const self = useRecord(loadSelf);
+  return (
+    <Screen header_title="Travel Request">
+      <RecordView of={self}>{(row) => user && <TravelForm user={user} self={row} params={route.params} />}</RecordView>
+    </Screen>
+  );
+}
+
+async function loadSelf() {
+  const { payload } = await GetEmployeeDetails('E', -1);
+  const row = Array.isArray(payload) && payload[0];
+  if (!row) throw failure(0, { Message: 'Your own details could not be loaded. Please try again.' });
+  return row;
+}
+
+const lost = 'The request may be stored all the same. Please look under "My Requests" before you send it again.';
+
+function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSearchRecord; params: Params }) {
+  const config = useStore(getTNEConfig);
+  const today = useToday();
+  const [start] = useState(() => (params?.Travel ? requestOf(params.Travel, user.EmployeeID) : newRequest(self)));
+  const wasSubmitted = start.IsSubmitted;
+
+  const mayAskForOthers = useStore((state) =>
+    isAllowedClaim(state.tneClaims, TNEClaims.CNST_ADD_EXPENSEREQ_ONBEHALF_OF),
+  );
+  const searchesAll = useStore((state) => isAllowedClaim(state.tneClaims, TNEClaims.CNST_ALLOW_ALL_EMP_SEARCH));
+  const searchType = Number(user.RoleId) === 1 || searchesAll ? 'A' : Number(user.RoleId) === 3 ? 'M' : 'E';
+  const team = useList(mayAskForOthers ? () => GetEmployeeDetails(searchType, 1) : null);
+  const owner = [self, ...team.rows].find(({ EmployeeId }) => sameId(EmployeeId, start.SubmittedFor));
+
+  const [page, setPage] = useState(0);
+  const pages = useRef<TabPagesHandle>(null);
+  const stepBack = () => pages.current?.show(page - 1);
+  const request = useForm<TravelRequestDetails>(
+    { ...start, ...(owner && ownerFields(owner)) },
+    { asksToLeave: true, stepBack: page ? stepBack : undefined },
+  );
+  const { form, passes } = request;
+
+  const complete = () => {
+    params?.callBack?.();
+    request.reset();
+    RootNavigation.goBack();
+  };
+
+  const [steps] = useState(createSteps);
+  /** Resolves with the id of the request. */
+  const store = async (record: TravelRequestDetails) => {
+    const known = record.TravelRequestId;
+    const save = async (first?: { payload: number }) => {
+      const saved = await InsertTravelRequest({ ...record, TravelRequestId: first?.payload ?? known });
+      const isStored = saved.payload > 0 || !isAccepted(saved); // what is refused has words of its own
+      if (!isStored) throw failure(200, { Message: 'Error in saving travel request.' });
+      return saved;
+    };
+    const { payload } = await steps.do('request', record, save, known ? undefined : lost);
+    return known || payload;
+  };
+  const notify = (id: number) => {
+    const { isMultipleWorkFlow, uniqueTravelTypes } = config.MultipleWorkFlow;
+    const own = isMultipleWorkFlow && uniqueTravelTypes.find((type) => sameId(type.id, form.TravelTypeId));
+    const module = own ? own.module : 'TravelRequest';
+    return steps.do('notice', null, () => SendTravelNotification(wasSubmitted, id, module, form.SubmittedFor), lost);
+  };
+
+  const [save] = useAction(async (isSubmitted: boolean) => {
+    if (isSubmitted && !passes(submissionChecks)) return;
+    const isFirst = isSubmitted && !wasSubmitted;
+    if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
+    loaderHandler.showLoader('Loading');
+    try {
+      const id = await store(requestToSend(form, user.EmployeeID, isSubmitted));
+      if (isSubmitted) await notify(id);
+      if (isFirst) {
+        const text = `\nTravel Request has been submitted successfully. Created request id is "${id}".`;
+        return showAlert('Success', text, 'OK', undefined, undefined, complete);
+      }
+    } finally {
+      loaderHandler.hideLoader();
+    }
+    showFlashMessage('Travel Request has been saved successfully.');
+    complete();
+  });
+
+  const next = () => {
+    if (page === 2) return save(true);
+    if (passes(page ? scheduleStepChecks : informationChecks(user, today))) pages.current?.show(page + 1);
+  };
+
+  const tabBarPages = [
+    {
+      key: 'information',
+      title: 'Travel Information',
+      render: () => <TravelInformationStep {...{ request, self, today }} team={mayAskForOthers ? team : undefined} />,
+    },
+    { key: 'schedule', title: 'Travel Schedule', render: () => <TravelScheduleStep request={request} /> },
+    { key: 'accommodation', title: 'Accommodation', render: () => <AccommodationStep request={request} /> },
+  ];
+  return (
+    <>
+      <TabPages
+        ref={pages}
+        pages={tabBarPages}
+        onChange={setPage}
+        canSwipe={false}
+        bar={<TravelStepIndicator titles={tabBarPages.map(({ title }) => title)} currentPage={page} />}
+      />
+      <StepButtons
+        next={page === 2 ? 'Submit' : 'Next'}
+        onNext={next}
+        onBack={RootNavigation.goBack}
+        onSaveDraft={page === 2 && !wasSubmitted && (() => save(false))}
+      />
+    </>
+  );
+}

@@ -1,0 +1,86 @@
+import { EmptyList } from '@/component/list/EmptyList';
+import { DocumentList } from '@/component/list/DocumentList';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { ListHeading } from '@/component/screen/ListHeading';
+import { Sections } from '@/component/screen/Sections';
+import { formatDate } from '@/core/dates';
+import { downloadFile } from '@/core/files';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import type { FormFields } from '@/core/useForm';
+
+import { sectionIcon } from '../details/requestSections';
+import type { Id, Traveller, TravelRequestDetails } from '../types';
+import { EntryButtons } from './EntryButtons';
+import { withEntry } from './travelRequest';
+
+/** Those who travel, with their papers. */
+export function TravellerList({ request: { form, change } }: { request: FormFields<TravelRequestDetails> }) {
+  const changeList = (list: (now: Traveller[]) => Traveller[]) =>
+    change((now) => ({ ListTravellers: list(now.ListTravellers) }));
+
+  const open = (traveller?: Traveller) =>
+    RootNavigation.navigate(Routes.AddTravelPerson, {
+      traveller,
+      TravelTypeId: form.TravelTypeId,
+      callBack: (entry) => changeList((list) => withEntry(list, entry, 'TravellerId')),
+      onDocumentDeleted: (documentId) => changeList((list) => list.map((one) => withoutDocument(one, documentId))),
+    });
+
+  return (
+    <>
+      <ListHeading title="Traveller List" addTitle="Add Traveller" onAdd={() => open()} />
+      {!form.ListTravellers.length && <EmptyList />}
+      <Sections
+        sections={form.ListTravellers.map((one) => ({
+          key: one.TravellerId,
+          title: one.FullName,
+          left: sectionIcon('user'),
+          render: () => (
+            <>
+              <DetailColumns isLast items={detailsOf(one)} />
+              <EntryButtons
+                what="Traveller"
+                question="Do you want to delete the selected traveller details?"
+                onEdit={() => open(one)}
+                onDelete={() => changeList((list) => list.filter((other) => other !== one))}
+              />
+            </>
+          ),
+        }))}
+      />
+    </>
+  );
+}
+
+function withoutDocument(traveller: Traveller, id: Id) {
+  const documents = traveller.ListDocumentInfo ?? [];
+  const left = documents.filter(({ DocumentId }) => !sameId(DocumentId, id));
+  return left.length === documents.length ? traveller : { ...traveller, ListDocumentInfo: left };
+}
+
+const dayText = (day: string | null) => formatDate(day, 'YYYY-MM-DD', 'written');
+
+const detailsOf = (one: Traveller) =>
+  [
+    ['Name', one.FullName],
+    ['Relation', one.Relation],
+    ['Date of Birth', dayText(one.BirthDate)],
+    ['Gender', one.Gender],
+    ['Passport No.', one.PassportNumber],
+    ['Passport Expiry', dayText(one.PassportExpiryDate)],
+    ['Visa Type', one.VisaType],
+    ['Visa Expiry', dayText(one.VisaExpiryDate)],
+    [
+      'Documents',
+      <DocumentList
+        key="documents"
+        items={one.ListDocumentInfo ?? []}
+        keyExtractor={({ DocumentId }) => DocumentId}
+        valueExtractor={({ FileName }) => FileName}
+        onPress={(document) => downloadFile('TravelAndExpenseURL', document)}
+      />,
+      'wide',
+    ],
+  ] as const;

@@ -1,0 +1,125 @@
+import { sameId } from '@/core/sameId';
+import type { LookupItem } from '@/core/types';
+import type { Checks } from '@/core/useForm';
+
+import type { Id, Traveller, TravelSchedule } from '../types';
+import { newKey, paperFault } from './travelRequest';
+
+/** A journey as it is typed: 0 stands for what is not chosen yet, an empty text for a missing day. */
+export const emptySchedule = {
+  LeavingFrom: '',
+  LeavingTo: '',
+  DepartOn: '',
+  ArriveOn: '',
+  TravelModeId: 0,
+  TravelClassId: 0,
+  BookingPrefId: '1',
+  Reason: '',
+  BookReturnTicket: 'N',
+  ReturnLeavingFrom: '',
+  ReturnLeavingTo: '',
+  ReturnDepartOn: '',
+  ReturnArriveOn: '',
+  ReturnTravelModeId: 0,
+  ReturnTravelClassId: 0,
+};
+export type ScheduleForm = typeof emptySchedule;
+
+export const scheduleToChange = (row: TravelSchedule): ScheduleForm => ({
+  LeavingFrom: row.LeavingFrom,
+  LeavingTo: row.LeavingTo,
+  DepartOn: row.DepartOn,
+  ArriveOn: row.ArriveOn ?? '',
+  TravelModeId: row.TravelModeId,
+  TravelClassId: row.TravelClassId,
+  BookingPrefId: String(row.BookingPrefId || 1),
+  Reason: row.Reason ?? '',
+  BookReturnTicket: row.BookReturnTicket?.toUpperCase() === 'Y' ? 'Y' : 'N',
+  ReturnLeavingFrom: row.ReturnLeavingFrom ?? '',
+  ReturnLeavingTo: row.ReturnLeavingTo ?? '',
+  ReturnDepartOn: row.ReturnDepartOn ?? '',
+  ReturnArriveOn: row.ReturnArriveOn ?? '',
+  ReturnTravelModeId: row.ReturnTravelModeId ?? 0,
+  ReturnTravelClassId: row.ReturnTravelClassId ?? 0,
+});
+
+export interface TravelModes {
+  modes: LookupItem[];
+  classes: LookupItem[];
+}
+
+/** The list holds its root, the modes below that, and the classes below the modes. */
+export function modesIn(items: LookupItem[]): TravelModes {
+  const root = items.find(({ LookupParentId }) => LookupParentId === 0);
+  const isMode = (item: LookupItem) => sameId(item.LookupParentId, root?.LookupId);
+  if (!root) return { modes: [], classes: [] };
+  return { modes: items.filter(isMode), classes: items.filter((item) => item !== root && !isMode(item)) };
+}
+
+export const itemOf = (items: LookupItem[], id: Id | null | undefined) =>
+  items.find(({ LookupId }) => sameId(LookupId, id));
+
+export const classesOf = ({ classes }: TravelModes, mode: Id) =>
+  classes.filter(({ LookupParentId }) => sameId(LookupParentId, mode));
+
+export const scheduleChecks =
+  ({ modes, classes }: TravelModes, isAbroad: boolean, travellers: Traveller[]) =>
+  (form: ScheduleForm): Checks<ScheduleForm> => {
+    const isReturn = form.BookReturnTicket === 'Y';
+    const papers = (field: 'DepartOn' | 'ArriveOn' | 'ReturnDepartOn' | 'ReturnArriveOn', label: string) => {
+      const fault = isAbroad && paperFault(form[field], travellers);
+      return [field, fault, `${label} ${fault}`] as const;
+    };
+    const outbound: Checks<ScheduleForm> = [
+      ['LeavingFrom', !form.LeavingFrom.trim(), 'Please enter travel source'],
+      ['LeavingTo', !form.LeavingTo.trim(), 'Please enter travel destination'],
+      ['DepartOn', !form.DepartOn, 'Please select depart on'],
+      papers('DepartOn', 'Depart On'),
+      papers('ArriveOn', 'Arrive On'),
+      [
+        'ArriveOn',
+        form.ArriveOn && form.ArriveOn < form.DepartOn,
+        'Arrive On Date should be greater than or equal to Departure date',
+      ],
+      ['TravelModeId', !itemOf(modes, form.TravelModeId), 'Please select travel mode'],
+      ['TravelClassId', !itemOf(classes, form.TravelClassId), 'Please select travel class'],
+    ];
+    if (!isReturn) return outbound;
+    return [
+      ...outbound,
+      ['ReturnLeavingFrom', !form.ReturnLeavingFrom.trim(), 'Please enter return travel source'],
+      ['ReturnLeavingTo', !form.ReturnLeavingTo.trim(), 'Please enter return travel destination'],
+      ['ReturnDepartOn', !form.ReturnDepartOn, 'Please select return depart on'],
+      papers('ReturnDepartOn', 'Return Depart On'),
+      papers('ReturnArriveOn', 'Return Arrive On'),
+      [
+        'ReturnArriveOn',
+        form.ReturnArriveOn && form.ReturnArriveOn < form.ReturnDepartOn,
+        'Return Arrive On Date should be greater than or equal to Return Departure date',
+      ],
+      ['ReturnTravelModeId', !itemOf(modes, form.ReturnTravelModeId), 'Please select return travel mode'],
+      ['ReturnTravelClassId', !itemOf(classes, form.ReturnTravelClassId), 'Please select return travel class'],
+    ];
+  };
+
+/** The journey for the list; what the firm has added to it before stays. */
+export function scheduleFrom(form: ScheduleForm, { modes, classes }: TravelModes, before?: TravelSchedule) {
+  const [mode, returnMode] = [itemOf(modes, form.TravelModeId), itemOf(modes, form.ReturnTravelModeId)];
+  const [kind, returnKind] = [itemOf(classes, form.TravelClassId), itemOf(classes, form.ReturnTravelClassId)];
+  return {
+    TravelScheduleId: null,
+    ...before,
+    ...form,
+    ScheduleId: before?.ScheduleId ?? newKey(),
+    ArriveOn: form.ArriveOn || null,
+    TravelMode: mode?.LookupText ?? '',
+    TravelClass: kind?.LookupText ?? '',
+    UpgradeReason: '',
+    ReturnDepartOn: form.ReturnDepartOn || null,
+    ReturnArriveOn: form.ReturnArriveOn || null,
+    ReturnTravelModeId: returnMode?.LookupId ?? null,
+    ReturnTravelMode: returnMode?.LookupText ?? null,
+    ReturnTravelClassId: returnKind?.LookupId ?? null,
+    ReturnTravelClass: returnKind?.LookupText ?? null,
+  } satisfies TravelSchedule;
+}
