@@ -289,6 +289,7 @@ travel.post('Travel/UpdateTravelAdvanceDetails', ({ firm, me, body }) => {
     ({ TravelAdvanceID }) => String(TravelAdvanceID) === String(body.TravelAdvanceID),
   );
   if (!advance) return refuse(404, 'Advance not found.');
+  alive(journey);
   if (isTurnOf(firm, me, journey)) {
     if (body.AmountSanctioned > Number(advance.AdvanceAmtRequired)) refuse(400, 'This is more than was asked for.');
     advance.AmountSanctioned = body.AmountSanctioned;

@@ -1,7 +1,7 @@
 import { accepted } from '@/core/accepted';
 import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
-import { statusOf } from '@/core/result';
+import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
@@ -54,12 +54,16 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
   const { TravelRequestId: id, SubmittedFor: owner, EmployerId: employer } = request;
   const module = moduleOf(request, isMultipleWorkFlow);
 
-  /** Tells of success only once the firm has accepted it. Somebody else may have been quicker: that is shown then. */
+  /** What the firm refuses may have been settled by somebody else meanwhile: the request is shown as it is now. */
+  const tried = <Given extends unknown[]>(action: (...given: Given) => Promise<void>) => {
+    return (...given: Given) =>
+      action(...given).catch((refusal) => {
+        if (isRefused(refusal)) reload();
+        throw refusal;
+      });
+  };
   const settle = async (sent: Promise<ServiceResult>, words: string) => {
-    await accepted(sent).catch((refusal) => {
-      if (statusOf(refusal) === 409) reload();
-      throw refusal;
-    });
+    await accepted(sent);
     showFlashMessage(words);
   };
 
@@ -97,7 +101,7 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
     RootNavigation.goBack();
   };
 
-  const [run, isBusy] = useAction((action: () => Promise<void>) => action());
+  const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
   return {
     advances,
     amounts,
@@ -129,15 +133,15 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
       }),
 
     // For a popup, which tells why it failed and stays open then.
-    cancelRequest: async (reason: string) => {
+    cancelRequest: tried(async (reason: string) => {
       const sent = PostCancelRequest(id, module, owner, employer, reason, 511, 1);
       await settle(sent, 'Request cancelled successfully.');
       reload();
-    },
-    accommodationBooked: async (details: string) => {
+    }),
+    accommodationBooked: tried(async (details: string) => {
       const sent = PostAccommodationBookedRequest(id, owner, employer, details, 486);
       await settle(sent, 'Accommodation booked successfully.');
       reload();
-    },
+    }),
   };
 }
