@@ -7,10 +7,12 @@ import { Icon } from '@/component/basic/Icon';
 import { late } from '@/component/basic/late';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
+import { useFault } from '@/component/basic/useFault';
 import AppConstants from '@/core/AppConstants';
 import { openURL } from '@/core/links';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
+import type { Fault } from '@/core/useForm';
 
 import { InsertLinkModal, type InsertLinkModalHandle } from './InsertLinkModal';
 import { lowerActions, upperActions, type RichTextAction } from './richTextActions';
@@ -27,6 +29,9 @@ interface RichTextEditorProps {
   placeholder?: string;
   /** Otherwise the text is only shown. */
   enableInput?: boolean;
+  /** Told all that is written, at each change; it may come back as `htmlText`. */
+  onChange?: (html: string) => void;
+  fault?: Fault;
   ref?: Ref<RichTextEditorHandle>;
 }
 
@@ -36,9 +41,13 @@ export function RichTextEditor({
   htmlText,
   placeholder = 'please insert text',
   enableInput = false,
+  onChange,
+  fault,
   ref,
 }: RichTextEditorProps) {
   const html = htmlText ?? '';
+  const sheet = useSheet(html);
+  const frame = useRef<View>(null);
   const surface = useRef<DOMImperativeFactory>(null);
   const linkModal = useRef<InsertLinkModalHandle>(null);
   const written = useRef(html);
@@ -46,6 +55,7 @@ export function RichTextEditor({
   const [isFocused, setIsFocused] = useState(false);
   const [isSizing, setIsSizing] = useState(false);
 
+  useFault(fault, frame);
   useEffect(() => {
     written.current = html;
   }, [html]);
@@ -63,16 +73,22 @@ export function RichTextEditor({
   const toolbar = { inForce, disabled: !enableInput, onPress: press };
 
   return (
-    <View style={[styles.frame, isFocused && styles.focused]}>
+    <View ref={frame} style={[styles.frame, isFocused && styles.focused, fault && styles.faulty]}>
       <Toolbar actions={upperActions} {...toolbar} />
       <View style={styles.surface}>
         <Surface
+          key={sheet.number}
           ref={surface}
-          html={html}
+          html={sheet.html}
           placeholder={placeholder}
           editable={enableInput}
           fonts={{ regular: AppConstants.regularFont, bold: AppConstants.boldFont, size: AppConstants.inputSize }}
-          onChange={async (text) => void (written.current = text)}
+          onChange={async (text) => {
+            written.current = text;
+            if (!onChange) return;
+            sheet.expect(text);
+            onChange(text);
+          }}
           onCursor={async (actions) => setInForce(actions)}
           onFocus={async (focused) => setIsFocused(focused)}
           onLink={(link) => openURL(link).catch(() => showFlashMessage('Can not open this url'))}
@@ -98,6 +114,17 @@ export function RichTextEditor({
       )}
     </View>
   );
+}
+
+/** What the surface loads: all that is given but its own words, which come back late and would undo the next ones. */
+function useSheet(given: string) {
+  const [sheet, setSheet] = useState({ given, html: given, number: 0, written: given });
+  if (given !== sheet.given) {
+    const isOwn = given === sheet.written;
+    const number = sheet.number + Number(!isOwn && given === sheet.html); // else it would see no change
+    setSheet({ ...sheet, given, ...(!isOwn && { html: given, written: given, number }) });
+  }
+  return { ...sheet, expect: (written: string) => setSheet((last) => ({ ...last, written })) };
 }
 
 interface ToolbarProps {
@@ -146,6 +173,7 @@ const styles = StyleSheet.create({
     backgroundColor: AppConstants.whiteColor,
   },
   focused: { borderColor: AppConstants.buttonColor },
+  faulty: { borderColor: look.delete },
   surface: { minHeight: 300, borderTopWidth: 1, borderBottomWidth: 1, borderColor: look.hairline },
   toolbar: { flexDirection: 'row' },
   tool: { flex: 1, maxWidth: 52, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -69,7 +69,15 @@ export function Field({
   useImperativeHandle(ref, () => typing.current!);
   useFault(fault, field, typing);
 
-  const frame = [styles.field, style, focused && styles.focused, disabled && styles.disabled, fault && styles.faulty];
+  const [wordsHeight, setWordsHeight] = useState(0);
+  const frame = [
+    styles.field,
+    style,
+    focused && styles.focused,
+    disabled && styles.disabled,
+    fault && styles.faulty,
+    fault?.words && { marginBottom: wordsHeight + wordsGap },
+  ];
   const invalid = fault && { 'aria-invalid': true };
   const isTyped = !onPress && !children;
   const captioned = !noCaption && value !== '';
@@ -119,46 +127,52 @@ export function Field({
         )}
       </View>
       {right && <View style={styles.right}>{right}</View>}
-    </>
-  );
-
-  return (
-    <>
-      {onPress ? (
-        <Pressable
-          {...invalid}
-          ref={field}
-          role="button"
-          aria-label={[label, value].filter(Boolean).join(', ')}
-          disabled={disabled}
-          onPress={onPress}
-          style={({ pressed }) => [frame, pressed && styles.pressed]}
-        >
-          {content}
-        </Pressable>
-      ) : (
-        <View
-          ref={field}
-          {...(children && {
-            role: 'group',
-            'aria-disabled': disabled,
-            onFocus: () => setFocused(true),
-            onBlur: () => setFocused(false),
-          })}
-          style={frame}
-        >
-          {content}
-          {children}
-        </View>
-      )}
       {fault?.words && (
-        <Text kind="caption" style={styles.ownWords}>
+        <Text
+          kind="caption"
+          onLayout={({ nativeEvent }) => setWordsHeight(nativeEvent.layout.height)}
+          style={styles.ownWords}
+        >
           {fault.words}
         </Text>
       )}
     </>
   );
+
+  if (onPress) {
+    return (
+      <Pressable
+        {...invalid}
+        ref={field}
+        role="button"
+        aria-label={[label, value].filter(Boolean).join(', ')}
+        disabled={disabled}
+        onPress={onPress}
+        style={({ pressed }) => [frame, pressed && styles.pressed]}
+      >
+        {content}
+      </Pressable>
+    );
+  }
+  return (
+    <View
+      ref={field}
+      {...(children && {
+        role: 'group',
+        'aria-disabled': disabled,
+        onFocus: () => setFocused(true),
+        onBlur: () => setFocused(false),
+      })}
+      style={frame}
+    >
+      {content}
+      {children}
+    </View>
+  );
 }
+
+/** Between the field and its own words. */
+const wordsGap = 6;
 
 const styles = StyleSheet.create({
   field: {
@@ -199,5 +213,5 @@ const styles = StyleSheet.create({
   star: { color: look.delete },
   empty: { color: look.secondaryText },
   disabledText: { color: AppConstants.lightGrayColor },
-  ownWords: { marginTop: -4, paddingHorizontal: 14, color: look.delete },
+  ownWords: { position: 'absolute', top: '100%', left: 14, right: 14, marginTop: wordsGap, color: look.delete },
 });

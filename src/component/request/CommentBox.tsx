@@ -1,20 +1,26 @@
-import { useId, useState, type Ref } from 'react';
+import { useId, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Keyboard, Pressable, StyleSheet, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import type { Fault } from '@/core/useForm';
 import { KeyboardBar } from '@/platform/keyboard';
 
 import { Text } from '../basic/Text';
 import { TextInput } from '../basic/TextInput';
+import { useFault } from '../basic/useFault';
 
 interface CommentBoxProps extends TextInputProps {
+  fault?: Fault;
   ref?: Ref<PlatformInput>;
 }
 
 /** For texts of several lines; it grows with them. What is typed stays as it is, unless corrections are asked for. */
-export function CommentBox({ placeholder = 'Comment', style, ...input }: CommentBoxProps) {
+export function CommentBox({ placeholder = 'Comment', style, fault, ref, ...input }: CommentBoxProps) {
   const [focused, setFocused] = useState(false);
+  const box = useRef<PlatformInput>(null);
+  useImperativeHandle(ref, () => box.current!);
+  useFault(fault, box);
   const bar = useId();
   return (
     <>
@@ -27,6 +33,7 @@ export function CommentBox({ placeholder = 'Comment', style, ...input }: Comment
         spellCheck={false}
         inputAccessoryViewID={bar}
         {...input}
+        ref={box}
         onFocus={(event) => {
           setFocused(true);
           input.onFocus?.(event);
@@ -35,7 +42,7 @@ export function CommentBox({ placeholder = 'Comment', style, ...input }: Comment
           setFocused(false);
           input.onBlur?.(event);
         }}
-        style={[styles.box, focused && styles.focused, style]}
+        style={[styles.box, focused && styles.focused, fault && styles.faulty, style]}
       />
       {KeyboardBar && !input.blurOnSubmit && (
         <KeyboardBar nativeID={bar} backgroundColor={look.field}>
@@ -65,6 +72,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   focused: { borderColor: AppConstants.buttonColor },
+  faulty: { borderColor: look.delete },
   done: { alignSelf: 'flex-end', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
   doneTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, color: AppConstants.buttonColor },
 });

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, type ComponentProps, type ComponentRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type TextInput } from 'react-native';
 
 import { KeyboardScrollView } from '@/platform/keyboard';
 
@@ -17,7 +17,7 @@ export function KeyboardScroll({ ref, children, ...rest }: ComponentProps<typeof
   const { height } = useWindowDimensions();
   useImperativeHandle(ref, () => scroll.current!);
 
-  const show = (part: View) =>
+  const show = (part: View | TextInput) =>
     part.measure((_x, _y, _width, partHeight, _left, top) => {
       if (top > nextField && top + partHeight < height - nextField) return;
       start.current?.measure((...place) => scroll.current?.scrollTo({ y: top - place[5] - nextField }));
