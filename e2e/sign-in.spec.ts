@@ -82,12 +82,32 @@ test('what was refused can be corrected', async ({ page, firm }) => {
   await expect(page.getByText('Customer number is invalid')).toBeVisible();
   await expect(customerNumber(page)).toHaveValue('999');
 
-  await nameFirm(page, '100');
+  await nameFirm(page, '2480');
+  await page.getByRole('button', { name: 'Back' }).click(); // that was another firm
+  await customerNumber(page).fill('100');
+  await customerNumber(page).press('Enter');
   await enter(page, { userName: 'idris', password: 'welcome2' });
   await expect(page.getByText('Incorrect User Name or Password !!!')).toBeVisible();
   await expect(userName(page)).toHaveValue('idris');
   await expect(password(page)).toHaveValue('welcome2');
   await enter(page, people.idris);
+  await expect(tabs(page).first()).toBeVisible();
+});
+
+test('nobody gets to see the remembered password, and typing replaces it', async ({ page, signIn }) => {
+  await signIn(people.idris);
+  await signOut(page);
+  await expect(userName(page)).toHaveValue('idris');
+  await expect(password(page)).not.toHaveValue(new RegExp(people.idris.password));
+  await expect(page.getByRole('button', { name: 'Back' })).toBeHidden();
+  await expect(page.getByRole('button', { name: 'Show password' })).toBeHidden();
+  await password(page).press('End');
+  await password(page).pressSequentially('new');
+  await page.getByRole('button', { name: 'Show password' }).click();
+  await expect(password(page)).toHaveValue('new');
+
+  await page.reload();
+  await signInButton(page).click();
   await expect(tabs(page).first()).toBeVisible();
 });
 

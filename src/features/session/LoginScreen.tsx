@@ -3,15 +3,17 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Logo } from '@/component/basic/Logo';
 import { Text } from '@/component/basic/Text';
+import { BackButton } from '@/component/screen/BackButton';
 import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/cipher';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { loaderHandler } from '@/core/messages';
-import { store, updateSocketObject } from '@/core/store';
+import { store, updateSocketObject, useStore } from '@/core/store';
 import type { CustomerSettings as Settings } from '@/core/types';
 
+import { startOver } from './firmRecords';
 import { MarkedScreen } from './MarkedScreen';
 import { findSensor } from './sensor';
 import { getCustomerSettings } from './services';
@@ -22,6 +24,7 @@ const { CustomerSettings, DeviceAuthType, LastLoggedIn } = AppConstants.STORAGE_
 
 export function LoginScreen() {
   const [form, setForm] = useState<SignInFormProps>();
+  const isFirmCertain = useStore((state) => Boolean(state.lastUser));
   useEffect(() => {
     loaderHandler.hideLoader();
     closeSocket();
@@ -30,6 +33,11 @@ export function LoginScreen() {
 
   return (
     <MarkedScreen mark="corner">
+      {!isFirmCertain && (
+        <View style={styles.back}>
+          <BackButton onPress={startOver} />
+        </View>
+      )}
       {form ? (
         <SignInForm {...form} />
       ) : (
@@ -78,6 +86,7 @@ async function refreshSettings() {
 }
 
 const styles = StyleSheet.create({
+  back: { position: 'absolute', top: 2, left: 6, zIndex: 1 },
   waiting: { marginTop: '70%' },
   maker: {
     marginTop: 'auto',

@@ -29,10 +29,15 @@ export interface SignInFormProps {
   remembered: Entry;
 }
 
+/** Stands for the remembered password, which nobody gets to see. No key types these signs; what is typed replaces them. */
+const unseen = '\uE000'.repeat(8);
+
 export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormProps) {
   const { byEmail } = remembered;
   const [userName, setUserName] = useState(remembered.userName);
-  const [password, setPassword] = useState(remembered.password);
+  const [shownPassword, setShownPassword] = useState(remembered.password && unseen);
+  const isRemembered = shownPassword === unseen;
+  const password = isRemembered ? remembered.password : shownPassword;
   const [isPasswordHidden, setPasswordHidden] = useState(true);
   const [isRememberEnabled, setRememberEnabled] = useState(true);
   const passwordField = useRef<TextInput>(null);
@@ -88,21 +93,23 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
         <Field
           ref={passwordField}
           label="Password"
-          value={password}
-          onChangeText={setPassword}
+          value={shownPassword}
+          onChangeText={(text) => setShownPassword(text.replaceAll(unseen[0], ''))}
           onSubmitEditing={onPressLogin}
-          secureTextEntry={isPasswordHidden}
+          secureTextEntry={isRemembered || isPasswordHidden}
           autoComplete="current-password"
           autoCapitalize="none"
           autoCorrect={false}
           style={styles.password}
           right={
-            <IconButton
-              icon={isPasswordHidden ? 'eye' : 'eye-slash'}
-              label={isPasswordHidden ? 'Show password' : 'Hide password'}
-              color={look.secondaryText}
-              onPress={() => setPasswordHidden(!isPasswordHidden)}
-            />
+            !isRemembered && (
+              <IconButton
+                icon={isPasswordHidden ? 'eye' : 'eye-slash'}
+                label={isPasswordHidden ? 'Show password' : 'Hide password'}
+                color={look.secondaryText}
+                onPress={() => setPasswordHidden(!isPasswordHidden)}
+              />
+            )
           }
         />
       </FadeIn>
@@ -112,7 +119,11 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
       <FadeIn delay={160}>
         <View style={styles.row}>
           <Checkbox label="Remember me" checked={isRememberEnabled} onChange={setRememberEnabled} />
-          <Pressable role="link" style={styles.link} onPress={() => RootNavigation.navigate(Routes.ForgotPassword)}>
+          <Pressable
+            role="link"
+            style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+            onPress={() => RootNavigation.navigate(Routes.ForgotPassword)}
+          >
             <Text style={styles.linkText}>Forgot Password?</Text>
           </Pressable>
         </View>
@@ -127,7 +138,12 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
             </View>
           </FadeIn>
           <FadeIn delay={140}>
-            <Pressable role="button" disabled={isSigningIn} style={styles.office365} onPress={onPressOffice365}>
+            <Pressable
+              role="button"
+              disabled={isSigningIn}
+              style={({ pressed }) => [styles.office365, (pressed || isSigningIn) && styles.pressed]}
+              onPress={onPressOffice365}
+            >
               <Picture source={require('@/images/office365.png')} size={AppConstants.ScaledPixel[25]} />
               <Text style={styles.office365Text}>
                 {isSigningIn ? 'Signing in...' : 'Sign in with Office 365 Account'}
@@ -171,6 +187,7 @@ const styles = StyleSheet.create({
   button: { marginTop: 20 },
   row: { marginTop: 8, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   link: { minHeight: 44, justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
   linkText: {
     fontFamily: AppConstants.mediumFont,
     fontSize: AppConstants.inputSize,

@@ -56,7 +56,11 @@ export function WelcomeBackScreen() {
       <Button button_title="Submit" onPress={onClickSubmit} buttonStyle={styles.button} />
 
       {sensor.available && (
-        <Pressable role="button" style={styles.sensor} onPress={authenticateWithTouchId}>
+        <Pressable
+          role="button"
+          style={({ pressed }) => [styles.sensor, pressed && styles.pressed]}
+          onPress={authenticateWithTouchId}
+        >
           <View style={styles.sensorTexts}>
             <Text style={styles.sensorTitle}>Login using {sensor.type}</Text>
             <Text style={styles.sensorText}>
@@ -104,6 +108,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: look.paleViolet,
   },
+  pressed: { opacity: 0.5 },
   sensorTexts: { flex: 1, gap: 4 },
   sensorTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[20] },
   sensorText: { fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[18], color: look.secondaryText },

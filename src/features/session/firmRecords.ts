@@ -1,9 +1,12 @@
 import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/cipher';
 import { failure } from '@/core/result';
+import { Routes } from '@/core/routes';
 import {
+  resetStoreState,
   store,
   updateCustomerNumber,
+  updateNavigation,
   updateOrganization,
   updateTNEConfiguration,
   updateUserConfiguration,
@@ -41,4 +44,10 @@ export function keepRecords({ organization, tneConfig, userConfig }: FirmRecords
   store.dispatch(updateTNEConfiguration(tneConfig));
   store.dispatch(updateUserConfiguration(userConfig));
   store.dispatch(updateCustomerNumber(customerNumber));
+}
+
+/** Forgets everything and asks for the firm. */
+export function startOver() {
+  store.dispatch(resetStoreState());
+  store.dispatch(updateNavigation(Routes.Employer));
 }
