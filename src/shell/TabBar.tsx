@@ -61,7 +61,7 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
                 role="tab"
                 aria-selected={current}
                 aria-label={unread > 0 ? `${label}, ${unread} unread` : label}
-                style={styles.tab}
+                style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
                 onPress={() => navigation.navigate(name)}
                 onLongPress={ignore}
               >
@@ -120,6 +120,7 @@ const styles = StyleSheet.create({
   gap: { width: '20%' },
   middle: { position: 'absolute', top: 0, bottom: 0, left: '40%', width: '20%' },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingTop: 7, paddingBottom: 2 },
+  pressed: { opacity: 0.5 },
   /** Wider than the icon, so that the badge leaves most of it free. */
   icon: { width: ScaledWidth[44], alignItems: 'center' },
   /** Loaded before the tab is pressed. */

@@ -47,7 +47,12 @@ function Microphone() {
 
   return (
     <>
-      <Pressable role="button" aria-label="Voice command" style={styles.place} onPress={start}>
+      <Pressable
+        role="button"
+        aria-label="Voice command"
+        style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+        onPress={start}
+      >
         <View style={styles.ring}>
           <View style={styles.disc}>
             <Picture source={require('@/images/voice-start.png')} size={ScaledPixel[35]} />
@@ -71,6 +76,7 @@ function obey(sentence: string) {
 const { ErrorMessage, EVENT_EMITTER_KEYS, ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
   ring: {
     width: ScaledPixel[40],
     height: ScaledPixel[40],

@@ -42,7 +42,7 @@ export function ListeningPanel({ text, onStop }: ListeningPanelProps) {
         role="button"
         aria-label="Stop listening"
         onPress={onStop}
-        style={[styles.ring, { bottom: bottom + (tabBar - ringSize) / 2 }]}
+        style={({ pressed }) => [styles.ring, { bottom: bottom + (tabBar - ringSize) / 2 }, pressed && styles.pressed]}
       >
         <View style={styles.disc}>
           <Picture source={require('@/images/voice-stop.png')} size={ScaledPixel[35]} />
@@ -99,6 +99,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  pressed: { opacity: 0.5 },
   disc: {
     width: ScaledPixel[44],
     height: ScaledPixel[44],
