@@ -24,6 +24,8 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   PULLBACK_OPTIONAL_HOLIDAY: { person: people.tobias },
   GEO_ATTENDANCE_NOTIFICATION: { person: people.tobias },
   GEOLOCATION: { person: people.tobias },
+  TRAVEL: { person: people.tobias, params: { currentpage: 1 } },
+  TRAVEL_DETAILS: { person: people.tobias, params: { itemDetails: { TravelRequestId: 131, EmployerId: 31 } } },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },

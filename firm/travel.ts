@@ -464,7 +464,7 @@ function journey(
 ): Journey {
   const { GradeName } = employeeRow(firm, person);
   return {
-    id: newId(),
+    id: Number(number.slice(3)),
     number,
     on: stamp(day(-daysAgo).hour(9)),
     isSubmitted: true,
