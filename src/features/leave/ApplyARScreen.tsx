@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
+import { FieldRow } from '@/component/screen/FieldRow';
 import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { trimHTMLTags } from '@/core/messages';
@@ -25,7 +25,7 @@ import {
   type ARForm,
 } from './applyAR';
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
-import { DayRangeFields, sideBySide } from './DayRangeFields';
+import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { getARCategory, sendARRequest } from './services';
@@ -122,17 +122,16 @@ function TimeSpan({ form, change, value }: FormFields<ARForm>) {
         />
       </Hint>
       {ends.map(({ day, time, name }) => (
-        <View key={day} style={sideBySide.row}>
+        <FieldRow key={day}>
           <DateField
             label={`${name} date`}
             placeholder="DD-MMM-YYYY"
             {...value(day)}
             disabled={!form.attendanceDate}
-            style={sideBySide.day}
             {...limits[day]}
           />
-          <TimeField label={`${name} time`} placeholder="00:00" {...value(time)} style={sideBySide.time} />
-        </View>
+          <TimeField label={`${name} time`} placeholder="00:00" {...value(time)} />
+        </FieldRow>
       ))}
     </>
   );

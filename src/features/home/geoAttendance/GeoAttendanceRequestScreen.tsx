@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
+import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
@@ -92,14 +93,14 @@ export function GeoAttendanceRequestScreen() {
   return (
     <FormScreen header_title="Geo-Attendance Request">
       <Text style={styles.question}>Please select the duration for which your location needs to be tracked.</Text>
-      <View style={styles.row}>
+      <FieldRow>
         <DateField
           label="Start Date"
           placeholder="Start Date"
           {...value('start')}
           onChange={(start) => chooseDays({ start })}
           disabled={isTrackingOn || hasSchedule}
-          {...dateRules}
+          format="YYYY-MM-DD"
           min={today}
         />
         <DateField
@@ -108,10 +109,10 @@ export function GeoAttendanceRequestScreen() {
           {...value('end')}
           onChange={(end) => chooseDays({ end })}
           disabled={isTrackingOn}
-          {...dateRules}
+          format="YYYY-MM-DD"
           min={today}
         />
-      </View>
+      </FieldRow>
       <AnchoredDropdown
         {...choice('session')}
         defaultText="Select Session"
@@ -120,7 +121,7 @@ export function GeoAttendanceRequestScreen() {
         rowKeyExtractor={({ SessionMappingId }) => SessionMappingId}
         rowValueExtractor={({ SessionDescription }) => SessionDescription}
       />
-      <View style={[styles.row, styles.buttons]}>
+      <View style={styles.buttons}>
         <Button button_title="Add Request" kind="outline" buttonStyle={styles.button} onPress={add} />
         <Button button_title="Submit" buttonStyle={styles.button} disabled={isSending} onPress={submit} />
       </View>
@@ -153,9 +154,7 @@ const shownDay = (day: string) => formatDate(day, 'DD-MM-YYYY', 'written');
 const { ScaledPixel } = AppConstants;
 const styles = StyleSheet.create({
   question: { marginBottom: 6, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[22] },
-  row: { flexDirection: 'row', gap: 10 },
-  field: { flex: 1 },
-  buttons: { marginTop: 10, marginBottom: 14, gap: 12 },
+  buttons: { flexDirection: 'row', marginTop: 10, marginBottom: 14, gap: 12 },
   button: { flex: 1 },
   list: { borderBottomWidth: 1, borderBottomColor: look.hairline },
   entry: {
@@ -171,5 +170,3 @@ const styles = StyleSheet.create({
   days: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[20] },
   session: { fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[18], color: look.secondaryText },
 });
-
-const dateRules = { format: 'YYYY-MM-DD', style: styles.field };
