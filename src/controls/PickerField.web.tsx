@@ -23,6 +23,9 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
     if (input.current!.value !== value) input.current!.value = value;
   };
   useLayoutEffect(show, [value]);
+  useEffect(() => {
+    if (field.fault) input.current!.focus();
+  }, [field.fault]);
 
   // The first digit of "12" makes a date too: what is typed counts once the user pauses or goes on.
   const isTyping = useRef(false);

@@ -24,7 +24,11 @@ export function useTyped<T>(name: string | null, first: T) {
   const route = useContext(NavigationRouteContext);
   const [place] = useState(() => name !== null && placeOf(route, name));
   const [typed, setTyped] = useState(() => (place && drafts.has(place) ? (drafts.get(place) as T) : first));
-  const keep = useEffectEvent((at: string) => void drafts.set(at, typed));
+  const keep = useEffectEvent((at: string) => {
+    // The same screen may be open in another tab, untouched.
+    const isTouched = typed !== first && Object.keys(Object(typed)).length > 0;
+    if (isTouched) drafts.set(at, typed);
+  });
 
   useEffect(() => {
     if (!place) return;

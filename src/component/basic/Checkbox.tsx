@@ -33,10 +33,26 @@ export function Checkbox({ label, checked, onChange, hideLabel, disabled, fault,
       onPress={() => onChange(!checked)}
       style={[styles.row, style]}
     >
-      <View style={[styles.box, checked && styles.checked, fault && styles.faulty, disabled && styles.disabled]}>
-        {checked && <Icon name="check" size={14} color={disabled ? look.secondaryText : AppConstants.whiteColor} />}
-      </View>
-      {!hideLabel && <Text style={styles.label}>{label}</Text>}
+      {({ pressed }) => (
+        <>
+          <View
+            style={[
+              styles.box,
+              pressed && styles.pressed,
+              checked && styles.checked,
+              fault && styles.faulty,
+              disabled && styles.disabled,
+            ]}
+          >
+            {checked && <Icon name="check" size={14} color={disabled ? look.secondaryText : AppConstants.whiteColor} />}
+          </View>
+          {!hideLabel && (
+            <Text kind="value" style={styles.label}>
+              {label}
+            </Text>
+          )}
+        </>
+      )}
     </Pressable>
   );
 }
@@ -52,8 +68,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  pressed: { borderColor: AppConstants.buttonColor, backgroundColor: look.paleViolet },
   checked: { borderColor: AppConstants.buttonColor, backgroundColor: AppConstants.buttonColor },
   faulty: { borderColor: look.delete },
   disabled: { borderColor: look.dashedLine, backgroundColor: look.disabled },
-  label: { flexShrink: 1, fontSize: AppConstants.inputSize },
+  label: { flexShrink: 1 },
 });
