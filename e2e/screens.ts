@@ -25,6 +25,9 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   GEO_ATTENDANCE_NOTIFICATION: { person: people.tobias },
   GEOLOCATION: { person: people.tobias },
   TRAVEL: { person: people.tobias, params: { currentpage: 1 } },
+  ADD_TRAVEL_PERSON: { params: { TravelTypeId: '152', callBack: () => {} } },
+  ADD_TRAVEL_SCHEDULE: { params: { travellers: [], travelTypeId: '152', callBack: () => {} } },
+  ADD_ACCOMMODATION: { params: { travelData: { ListTravelSchedule: [] }, callBack: () => {} } },
   TRAVEL_DETAILS: { person: people.tobias, params: { itemDetails: { TravelRequestId: 131, EmployerId: 31 } } },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
