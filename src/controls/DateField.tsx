@@ -62,6 +62,7 @@ export function DateField({
       mode={mode}
       value={written(value)}
       shown={shown}
+      lines={written(value) ? 1 : 2}
       textStyle={!written(value) && emptyText}
       min={written(min) || undefined}
       max={written(max) || undefined}

@@ -27,7 +27,7 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   mandatory?: boolean;
   value?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** How many lines a chosen value may take; 0 for all that it needs. */
+  /** How many lines a chosen value may take; 0 for all that it needs. The label of an empty field may take two. */
   lines?: number;
   /** Makes the field a button that shows its value, for what is chosen instead of typed. */
   onPress?: () => void;
@@ -120,7 +120,7 @@ export function Field({
             style={[text, styles.typed]}
           />
         ) : (
-          <Text numberOfLines={lines} style={[text, styles.chosen]}>
+          <Text numberOfLines={value ? lines : lines && 2} style={[text, styles.chosen]}>
             {value || label}
             {!captioned && star}
           </Text>
