@@ -64,4 +64,4 @@ export function AccommodationStep({ request: { form, change } }: { request: Form
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 16, paddingTop: 12, gap: 8 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 16, gap: 12 } });

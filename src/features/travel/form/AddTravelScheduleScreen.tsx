@@ -53,7 +53,9 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
 
   const title = schedule ? 'Update Schedule' : 'Add Schedule';
   const typed = { autoCorrect: false, autoCapitalize: 'none', mandatory: true } as const;
-  const day = { format: 'YYYY-MM-DD' };
+  /** In half a row there is no place for both a caption and what stands in the empty field. */
+  const day = (field: 'DepartOn' | 'ArriveOn' | 'ReturnDepartOn' | 'ReturnArriveOn') =>
+    ({ format: 'YYYY-MM-DD', caption: !!form[field], ...value(field) }) as const;
   const mode = {
     placeholder: 'Select Travel Mode',
     mandatory: true,
@@ -86,8 +88,8 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
         />
       </FieldRow>
       <FieldRow>
-        <DateField label="Depart On" placeholder="Select Depart On" mandatory {...day} {...value('DepartOn')} />
-        <DateField label="Arrive On" placeholder="Select Arrive On" {...day} {...value('ArriveOn')} />
+        <DateField label="Depart On" placeholder="Select Depart On" mandatory {...day('DepartOn')} />
+        <DateField label="Arrive On" placeholder="Select Arrive On" {...day('ArriveOn')} />
       </FieldRow>
       <FieldRow>
         <LookupField label="Travel Mode" {...mode} {...value('TravelModeId')} onChange={pickMode} />
@@ -114,14 +116,8 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
             <Field label="Return Destination" {...typed} {...text('ReturnLeavingTo')} />
           </FieldRow>
           <FieldRow>
-            <DateField
-              label="Return Depart On"
-              placeholder="Select Depart On"
-              mandatory
-              {...day}
-              {...value('ReturnDepartOn')}
-            />
-            <DateField label="Return Arrive On" placeholder="Select Arrive On" {...day} {...value('ReturnArriveOn')} />
+            <DateField label="Return Depart On" placeholder="Select Depart On" mandatory {...day('ReturnDepartOn')} />
+            <DateField label="Return Arrive On" placeholder="Select Arrive On" {...day('ReturnArriveOn')} />
           </FieldRow>
           <FieldRow>
             <LookupField

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { IconButton } from '@/component/basic/IconButton';
-import { EmptyList } from '@/component/list/EmptyList';
+import { Text } from '@/component/basic/Text';
 import { ListHeading } from '@/component/screen/ListHeading';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
@@ -49,7 +49,7 @@ export function AdvanceList({ request: { form, change } }: { request: FormFields
   return (
     <>
       <ListHeading title="Advance Amount" addTitle="Add Amount" onAdd={() => open({})} />
-      {!form.ListTravelAdvance.length && <EmptyList />}
+      {!form.ListTravelAdvance.length && <Text kind="small">No records to display</Text>}
       <Sections
         sections={form.ListTravelAdvance.map((advance) => {
           const currency = itemOf(currencyTypes, advance.CurrencyCodeId)?.LookupText ?? advance.Currency ?? '';

@@ -52,7 +52,7 @@ export function CreateTravelRequestScreen({ route }: Given<'CREATE_TRAVEL_REQUES
 
 async function loadSelf() {
   const { payload } = await GetEmployeeDetails('E', -1);
-  const row = Array.isArray(payload) && payload[0];
+  const row = Array.isArray(payload) && payload.find(Boolean);
   if (!row) throw failure(0, { Message: 'Your own details could not be loaded. Please try again.' });
   return row;
 }

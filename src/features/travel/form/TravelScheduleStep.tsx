@@ -56,4 +56,4 @@ export function TravelScheduleStep({ request: { form, change } }: { request: For
   );
 }
 
-const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 16, paddingTop: 12, gap: 8 } });
+const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 16, gap: 12 } });

@@ -44,11 +44,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: size / 2 - 1,
     left: '-50%',
-    width: '100%',
+    right: '50%',
     height: 2,
-    borderLeftWidth: size / 2 + 4,
-    borderRightWidth: size / 2 + 4,
-    borderColor: AppConstants.whiteColor,
+    marginHorizontal: size / 2 + 4,
     backgroundColor: look.violetOutline,
   },
   circle: {

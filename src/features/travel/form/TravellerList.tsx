@@ -1,4 +1,4 @@
-import { EmptyList } from '@/component/list/EmptyList';
+import { Text } from '@/component/basic/Text';
 import { DocumentList } from '@/component/list/DocumentList';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { ListHeading } from '@/component/screen/ListHeading';
@@ -31,7 +31,7 @@ export function TravellerList({ request: { form, change } }: { request: FormFiel
   return (
     <>
       <ListHeading title="Traveller List" addTitle="Add Traveller" onAdd={() => open()} />
-      {!form.ListTravellers.length && <EmptyList />}
+      {!form.ListTravellers.length && <Text kind="small">No records to display</Text>}
       <Sections
         sections={form.ListTravellers.map((one) => ({
           key: one.TravellerId,

@@ -28,7 +28,7 @@ export const selfEntry = (row: EmployeeSearchRecord): Traveller => ({
   TravellerId: 0,
   RelationId: 1,
   Relation: 'Self',
-  FullName: row.FullName.trim(),
+  FullName: String(row.FullName ?? '').trim(),
   VisaTypeId: row.VisaTypeId || '',
   ListDocumentInfo: [],
 });
