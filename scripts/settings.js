@@ -18,7 +18,7 @@ const rules = {
 /** What is wrong with an address; the page may name one of its own server by its path. */
 function faultOfAddress(value, { platform, dev }) {
   if (platform === 'web' && /^\/[^/]/.test(value)) return undefined;
-  if (!/^https?:\/\/[^/\s]\S*$/.test(value)) return 'must be an address that begins with "https://"';
+  if (!/^https?:\/\/[^/\s]\S*$/.test(value)) return 'must be an address that begins with "https://", without blanks';
   if (platform !== 'web' && !dev && value.startsWith('http:')) {
     return 'must begin with "https://": an app that was built for release refuses "http://"';
   }
@@ -29,7 +29,7 @@ function faultOfFirms(value, build) {
   try {
     firms = JSON.parse(value);
   } catch (error) {
-    return `is no JSON: ${error.message}`;
+    return `is not valid JSON: ${error.message}`;
   }
   if (!Array.isArray(firms)) return 'must be a list: [] when there are none';
   for (const { CustomerNumber, RootURL } of firms) {

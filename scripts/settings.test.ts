@@ -38,7 +38,7 @@ test.each<[name: string, value: string | undefined, fault: string, build?: typeo
   ['OFFICE365_ISSUER', 'https://firm.test/tenant_id/v2.0/', 'must not end with "/"'],
   ['MS_TEAMS_OAUTH_URL', 'https://firm.test/tenant_id/', 'must hold "Tenant_id"'],
   ['APP_STORE_ID', 'id123', 'must be a number'],
-  ['BUILT_IN_FIRMS', "[{'CustomerNumber': 100}]", 'is no JSON'],
+  ['BUILT_IN_FIRMS', "[{'CustomerNumber': 100}]", 'is not valid JSON'],
   ['BUILT_IN_FIRMS', '{}', 'must be a list'],
   ['BUILT_IN_FIRMS', '[{"RootURL": "https://firm.test"}]', 'has a firm without a "CustomerNumber"'],
   ['BUILT_IN_FIRMS', '[{"CustomerNumber": 100, "RootURL": "firm.test"}]', 'has a firm whose "RootURL" must be'],
