@@ -81,7 +81,8 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
 
   useEffect(() => {
     if (!onFocus || !navigation) return;
-    let wasLeft = false; // a screen that has just opened is given the focus too
+    // A screen that has just opened is given the focus too. The list may begin only after the user has gone on.
+    let wasLeft = !navigation.isFocused();
     const stops = [
       navigation.addListener('blur', () => {
         wasLeft = true;
@@ -110,7 +111,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
 const isRecord = (row: unknown) => !!row && typeof row === 'object';
 
 /** What can be shown of an answer: one row that makes no sense hides none of the others. */
-export function recordsIn<Row>(rows: Row[]) {
+export function recordsIn<Row>(rows: Row[] | null | undefined): Row[] {
   if (!Array.isArray(rows)) return [];
   return rows.some(isRecord) ? rows.filter(isRecord) : rows.filter((row) => row !== null && row !== undefined);
 }

@@ -21,7 +21,7 @@ import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import { useAction } from '@/core/useAction';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
 import { GetProjectCodes } from '@/features/expense/services';
@@ -96,13 +96,13 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
   const [viewTravelTicket] = useAction(async ({ TravelScheduleId, TravelIternary }: TravelSchedule) => {
     const option = TravelIternary?.TravelItineraryId ?? 0;
     const { payload } = await GetTravelTicketInfo(request.TravelRequestId, TravelScheduleId!, option);
-    setTickets((payload?.ListViewTravelTicketInfo ?? []).flatMap(({ ListDocumentInfo }) => ListDocumentInfo ?? []));
+    setTickets(recordsIn(payload?.ListViewTravelTicketInfo).flatMap((ticket) => recordsIn(ticket.ListDocumentInfo)));
     setTicketsShown(true);
   });
   const openItinerary = (schedule: TravelSchedule) =>
     RootNavigation.navigate(Routes.ItineraryOptions, { TravelRequest: request, TravelSchedule: schedule });
 
-  const stays = request.ListTravelAccmd ?? [];
+  const stays = recordsIn(request.ListTravelAccmd);
   return (
     <>
       <KeyboardScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
@@ -113,7 +113,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
         <Heading title="Traveller List" />
         <Sections
           {...sections('travellers')}
-          sections={(request.ListTravellers ?? []).map((traveller, key) => ({
+          sections={recordsIn(request.ListTravellers).map((traveller, key) => ({
             key,
             title: traveller.FullName,
             left: sectionIcon('user'),
@@ -146,7 +146,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
         </Heading>
         <Sections
           {...sections('schedules')}
-          sections={(request.ListTravelSchedule ?? []).map((schedule, key) => ({
+          sections={recordsIn(request.ListTravelSchedule).map((schedule, key) => ({
             key,
             title:
               `${schedule.LeavingFrom} - ${schedule.LeavingTo}` +

@@ -8,6 +8,7 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { downloadFile } from '@/core/files';
 import { formatAmountText, toHundredths } from '@/core/money';
+import { recordsIn } from '@/core/useList';
 import type { IconName } from '@/images/icons';
 
 import { AmountInput } from '@/controls/AmountInput';
@@ -64,7 +65,7 @@ export const TravellerDetails = ({ traveller }: { traveller: Traveller }) => (
         'Documents',
         <DocumentList
           key="documents"
-          items={traveller.ListDocumentInfo ?? []}
+          items={recordsIn(traveller.ListDocumentInfo)}
           keyExtractor={({ DocumentId }) => DocumentId}
           valueExtractor={({ FileName }) => FileName}
           onPress={(document) => downloadFile('TravelAndExpenseURL', document)}
@@ -117,7 +118,7 @@ interface ScheduleDetailsProps {
   buttons: [title: string, onPress: () => void][];
 }
 
-export const hasReturn = ({ BookReturnTicket }: TravelSchedule) => BookReturnTicket?.toUpperCase() === 'Y';
+export const hasReturn = ({ BookReturnTicket }: TravelSchedule) => String(BookReturnTicket).toUpperCase() === 'Y';
 
 export const ScheduleDetails = ({ schedule, buttons }: ScheduleDetailsProps) => {
   const isReturn = hasReturn(schedule);

@@ -7,6 +7,7 @@ import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
+import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
 import {
@@ -40,7 +41,7 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
   const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>('amounts', {});
 
   // Those that were switched off again are still in the list.
-  const advances = (request.IsAdvRequired && request.ListTravelAdvance) || [];
+  const advances = request.IsAdvRequired ? recordsIn(request.ListTravelAdvance) : [];
   const amounts = advances.map(
     ({ TravelAdvanceID, AdvanceAmtRequired, AmountSanctioned, AmountPaid }): AdvanceAmounts => ({
       TravelAdvanceID,

@@ -28,7 +28,7 @@ export function TravelRequestCell({ cellData, dotVisible }: TravelRequestCellPro
           <Text style={styles.status}>{RequestStatus}</Text>
         </>,
       ]}
-      dotColor={dotVisible ? (dots[RequestStatus.toLowerCase()] ?? Other) : undefined}
+      dotColor={dotVisible ? (dots[String(RequestStatus).toLowerCase()] ?? Other) : undefined}
       isOpen={false}
     />
   );
