@@ -19,3 +19,4 @@ import './optionalHolidays';
 import './alerts';
 import './calendar';
 import './travel';
+import './timesheet';
