@@ -17,7 +17,6 @@ const staying: string[] = [CustomerSettings, DeviceAuthType, DontShowVersion, La
 const personal = Object.values(AppConstants.STORAGE_KEYS).filter((key) => !staying.includes(key));
 
 const duties: (() => unknown)[] = [
-  () => store.dispatch(forgetUserState()), // with it tracking ends
   () => setGeofences([]),
   ...personal.map((key) => () => writeDevice(key, {})),
   forgetFiles,
@@ -48,6 +47,7 @@ export async function signOut() {
   await forgetUser();
   await cleared;
   store.dispatch(updateNavigation(Routes.Login));
+  store.dispatch(forgetUserState()); // not earlier: screens that are still open would show themselves to nobody
 }
 
 /** Before a user is signed in: leaves nothing there of somebody else, however that session ended. */
@@ -55,6 +55,7 @@ export async function makeRoomFor({ Employerid, EmployeeID }: UserInfo) {
   const user = `${Employerid}/${EmployeeID}`;
   if (store.getState().lastUser === user) return;
   await forgetUser();
+  store.dispatch(forgetUserState());
   store.dispatch(updateMenuOptions([]));
   store.dispatch(updateLastUser(user));
 }
