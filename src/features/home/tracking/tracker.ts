@@ -2,7 +2,6 @@ import type { Dayjs } from 'dayjs';
 
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
-import { endTracking } from '@/core/endTracking';
 import { randomString } from '@/core/format';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
@@ -42,6 +41,13 @@ export async function cancelTracking(force = false) {
   store.dispatch(updateIsTrackingOn(false));
   store.dispatch(updateLocationSchedule(null));
   return true;
+}
+
+/** From now on nobody's way is recorded: the app watches the device only while the store has a schedule. */
+function endTracking() {
+  store.dispatch(updateCurrentTripId(''));
+  store.dispatch(updateIsTrackingOn(false));
+  store.dispatch(updateLocationSchedule(null));
 }
 
 let timer: ReturnType<typeof setTimeout> | undefined;
