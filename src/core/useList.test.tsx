@@ -60,6 +60,7 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   const { load, loads } = createLoads();
   const listeners: Record<string, () => void> = {};
   const navigation: any = {
+    isFocused: () => true,
     addListener: (name: string, listener: () => void) => {
       listeners[name] = listener;
       return () => delete listeners[name];
@@ -81,4 +82,9 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   expect(banners.all()).not.toContainEqual({ text: 'Late' });
   unmount();
   expect(listeners).toEqual({});
+
+  navigation.isFocused = () => false; // the user went on before the list was there
+  renderHook(() => useList(load, { onFocus: true }), { wrapper });
+  act(() => listeners.focus());
+  expect(loads).toHaveLength(4);
 });
