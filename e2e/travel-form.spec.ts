@@ -1,0 +1,209 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { pdf } from '../firm/documents';
+import { people } from '../firm/people';
+import { button, choose, expect, openWork, signOut, test } from './fixtures';
+
+const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const openList = (page: Page) => page.evaluate(() => openRoute!('TRAVEL', {}));
+const radio = (page: Page, question: string, answer: string) =>
+  page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: answer });
+const isPresent = (page: Page, step: string) =>
+  expect(page.getByRole('listitem').filter({ hasText: step })).toHaveAttribute('aria-current', 'step');
+const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+
+async function start(page: Page) {
+  await openList(page);
+  await page.getByRole('button', { name: 'New travel request' }).click();
+  await choose(page, 'Select Purpose', 'Supplier Audit');
+  await radio(page, 'Work Type', 'Non Client').click();
+}
+
+async function addSchedule(page: Page, returnDay?: string) {
+  await button(page, 'Add Schedule').click();
+  await page.getByRole('textbox', { name: 'Source', exact: true }).fill('Aarhaven');
+  await page.getByRole('textbox', { name: 'Destination', exact: true }).fill('Porto');
+  await page.getByLabel('Depart On').fill(inDays(20));
+  await choose(page, 'Select Travel Mode', 'Flight');
+  await choose(page, 'Select Travel Class', 'Premium Economy');
+  if (returnDay) {
+    await radio(page, 'Book Return Ticket', 'Yes').click();
+    await page.getByLabel('Return Depart On').fill(returnDay);
+  }
+  await button(page, 'Add Schedule').click();
+}
+
+test('a journey abroad with an advance goes to the manager, who changes it and leaves it hers', async ({
+  signIn,
+  firm,
+}) => {
+  test.slow();
+  const page = await signIn(people.noor);
+  await start(page);
+  await radio(page, 'Travel Type', 'Overseas').click();
+  await expect(page.getByText('Traveller(s) Passport will expire in next 6 months.')).toBeVisible();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Please select country')).toBeVisible();
+  await choose(page, 'Country', 'Portugal');
+  await radio(page, 'Advance Required', 'Yes').click();
+  await button(page, 'Add Amount').click();
+  await page.getByRole('textbox', { name: 'Advance Amount' }).fill('1500.60');
+  await choose(page, 'Select', 'Bank Transfer');
+  await button(page, 'Save').click();
+  await expect(page.getByText('EUR 1,500.60 - Bank Transfer')).toBeVisible();
+  await button(page, 'Next').click();
+
+  await addSchedule(page, inDays(24));
+  await expect(page.getByText('Aarhaven - Porto, Porto - Aarhaven')).toBeVisible();
+  await button(page, 'Next').click();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please add accommodation')).toBeVisible();
+  await button(page, 'Add Accommodation').click();
+  await page.getByRole('textbox', { name: 'City' }).fill('Porto');
+  await page.getByLabel('From').fill(inDays(20));
+  await page.getByLabel('To', { exact: true }).fill(inDays(24));
+  await choose(page, 'Select City Category', 'Large City');
+  await choose(page, 'Select Accommodation Type', 'Hotel');
+  await button(page, 'Add Accommodation').click();
+  await button(page, 'Submit').click();
+  await yes(page);
+  await expect(page.getByText('Travel Request has been submitted successfully.')).toBeVisible();
+  await button(page, 'OK').click();
+  await expect(page.getByRole('button', { name: /^TR-/ }).first()).toContainText('TR-0132');
+
+  const manager = await signIn(people.tobias);
+  await openWork(manager, 'Travel & Expense', 'Travel Request 3');
+  await manager.getByRole('button', { name: 'TR-0132' }).click();
+  await manager.getByRole('button', { name: 'Edit' }).click();
+  await expect(radio(manager, 'On Behalf', 'Team Member')).toBeChecked();
+  await manager.getByRole('textbox', { name: 'Description' }).fill('Audit of the cork plant');
+  await button(manager, 'Next').click();
+  await button(manager, 'Next').click();
+  await expect(button(manager, 'Save as Draft')).toBeHidden();
+  await button(manager, 'Submit').click();
+  await expect(manager.getByText('Travel Request has been saved successfully.')).toBeVisible();
+  await expect(manager.getByText('Audit of the cork plant')).toBeVisible();
+  await expect(manager.getByText(people.noor.name).filter({ visible: true }).first()).toBeVisible();
+  await expect(button(manager, 'APPROVE')).toBeVisible();
+  const { OnBehalf, SubmittedFor, SubmittedBy } = firm.asked('InsertTravelRequest')[1].body.TravelRequestDetails;
+  expect([OnBehalf, SubmittedFor, SubmittedBy]).toEqual(['T', people.noor.id, people.tobias.id]);
+});
+
+test.describe('when the notice fails', () => {
+  test.use({ allowedErrors: [/status of 500/] });
+
+  test('a draft is submitted later, as the one request that it is', async ({ page, signIn, firm }) => {
+    await signIn(people.noor);
+    await start(page);
+    await button(page, 'Next').click();
+    await addSchedule(page);
+    await button(page, 'Next').click();
+    await button(page, 'Save as Draft').click();
+    await expect(page.getByText('Travel Request has been saved successfully.')).toBeVisible();
+    await signOut(page);
+
+    const again = await signIn(people.noor);
+    await openList(again);
+    await again.getByRole('button', { name: 'TR-0132' }).click();
+    await again.getByRole('button', { name: 'Edit' }).click();
+    await button(again, 'Next').click();
+    await button(again, 'Next').click();
+    await radio(again, 'Accommodation Required', 'No').click();
+    firm.setFaults({ next: { path: 'SendNotification', answer: 500, body: { Message: 'The mail is down.' } } });
+    await button(again, 'Submit').click();
+    await yes(again);
+    await expect(again.getByText('The mail is down.')).toBeVisible();
+    await button(again, 'Submit').click();
+    await yes(again);
+    await button(again, 'OK').click();
+    await button(again, 'Back').click();
+    await expect(again.getByRole('button', { name: /^TR-/ }).filter({ hasText: 'Submitted' })).toHaveCount(2);
+    await expect(again.getByRole('button', { name: /^TR-/ })).toHaveCount(4);
+
+    const manager = await signIn(people.tobias);
+    await openWork(manager, 'Travel & Expense', 'Travel Request 3');
+  });
+
+  test('a new request is stored once, and left only after a question', async ({ page, signIn, firm }) => {
+    await signIn(people.noor);
+    await start(page);
+    await button(page, 'Next').click();
+    await addSchedule(page);
+    await button(page, 'Next').click();
+    await radio(page, 'Accommodation Required', 'No').click();
+    firm.setFaults({ next: { path: 'SendNotification', answer: 500, body: { Message: 'The mail is down.' } } });
+    await button(page, 'Submit').click();
+    await yes(page);
+    await expect(page.getByText('The mail is down.')).toBeVisible();
+
+    // The way back leads through the steps, and what was entered stays.
+    await page.getByRole('button', { name: 'Back' }).first().click();
+    await isPresent(page, 'Travel Schedule');
+    await page.getByRole('button', { name: 'Back' }).first().click();
+    await isPresent(page, 'Travel Information');
+    await page.getByRole('button', { name: 'Back' }).first().click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+    await page.getByRole('textbox', { name: 'Description' }).fill('Audit');
+    await button(page, 'Next').click();
+    await button(page, 'Next').click();
+    await button(page, 'Submit').click();
+    await yes(page);
+    await button(page, 'OK').click();
+    await expect(page.getByRole('button', { name: /^TR-/ })).toHaveCount(4);
+    const stored = firm.asked('InsertTravelRequest').map(({ body }) => body.TravelRequestDetails.TravelRequestId);
+    expect(stored).toEqual([null, expect.any(Number)]);
+  });
+});
+
+test('HR asks for a colleague, whose passport only matters abroad', async ({ signIn }) => {
+  const page = await signIn(people.priya);
+  await start(page);
+  await radio(page, 'On Behalf', 'Team Member').click();
+  await button(page, 'Next').click();
+  await expect(page.getByText('Please select team member')).toBeVisible();
+  await choose(page, 'Employee Search', people.kwame.name);
+  await radio(page, 'Travel Type', 'Overseas').click();
+  await choose(page, 'Country', 'Poland');
+  await button(page, 'Next').click();
+  await expect(page.getByText('Travellers Passport has expired')).toBeVisible();
+
+  // A document that is deleted is gone, whether or not the traveller is saved.
+  const edit = async () => {
+    if (await button(page, 'Edit Traveller').isHidden()) {
+      await page.getByRole('button', { name: people.kwame.name, exact: true }).click();
+    }
+    await button(page, 'Edit Traveller').click();
+  };
+  await radio(page, 'Travel Type', 'Domestic').click();
+  await edit();
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Supporting Documents' }).click();
+  await (await choosing).setFiles({ name: 'Pass.pdf', mimeType: 'application/pdf', buffer: pdf('Pass') });
+  await expect(button(page, 'Pass.pdf')).toBeVisible();
+  await button(page, 'Update Traveller').click();
+  await expect(button(page, 'Pass.pdf')).toBeVisible();
+  await edit();
+  await button(page, 'Delete Pass.pdf').click();
+  await yes(page);
+  await expect(button(page, 'Delete Pass.pdf')).toBeHidden();
+  await button(page, 'Back').click();
+  await yes(page);
+  await expect(button(page, 'Edit Traveller')).toBeVisible();
+  await expect(button(page, 'Pass.pdf')).toBeHidden();
+
+  await button(page, 'Next').click();
+  await addSchedule(page);
+  await button(page, 'Next').click();
+  await radio(page, 'Accommodation Required', 'No').click();
+  await button(page, 'Submit').click();
+  await yes(page);
+  await button(page, 'OK').click();
+
+  const owner = await signIn(people.kwame);
+  await openList(owner);
+  await owner.getByRole('button', { name: 'TR-0132' }).click();
+  await owner.getByRole('button', { name: 'Edit' }).click();
+  await button(owner, 'Next').click();
+  await isPresent(owner, 'Travel Schedule');
+});
