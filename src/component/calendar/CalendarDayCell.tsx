@@ -47,6 +47,7 @@ export function CalendarDayCell(props: CalendarDayCellProps) {
       ]}
     >
       {hasCorner && <View style={marking.legendStyle} />}
+      {marking.isTasklane && marking.bold && <View style={styles.ring} />}
       <Text style={[styles.number, theme.dayStyle, { color }, isBold && styles.bold]}>{children}</Text>
       {marking.showTime && <Text style={styles.time}>{marking.timeValue}</Text>}
       {marking.marked && <View style={[styles.dot, theme.dotStyle, { backgroundColor: dot }]} />}
@@ -58,6 +59,14 @@ const styles = StyleSheet.create({
   cell: { flex: 1, paddingTop: 4, alignItems: 'center' },
   number: { fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[20] },
   bold: { fontFamily: AppConstants.boldFont },
+  ring: {
+    ...StyleSheet.absoluteFill,
+    margin: 1,
+    borderWidth: 2,
+    borderRadius: 6,
+    borderColor: AppConstants.buttonColor,
+    pointerEvents: 'none',
+  },
   time: {
     height: AppConstants.ScaledPixel[12],
     fontSize: AppConstants.infolabelSize,

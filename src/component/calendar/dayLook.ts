@@ -21,6 +21,7 @@ export interface DayMarking {
   leave?: boolean;
   /** Takes `selectedColor`, or no colour, as its ground. */
   coloredBg?: boolean;
+  /** The chosen day: with a ring around it. */
   bold?: boolean;
 
   /** A dot under the day. */
@@ -36,6 +37,18 @@ export interface DayMarking {
   timeColor?: string;
   legendColor?: string;
 }
+
+/** A small triangle in the corner of a day, as its `legendStyle`. */
+export const corner = (color = 'transparent') =>
+  ({
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    borderRightWidth: AppConstants.ScaledPixel[10],
+    borderTopWidth: AppConstants.ScaledPixel[10],
+    borderRightColor: 'transparent',
+    borderTopColor: color,
+  }) as const;
 
 /** A list, with several dots for a day, is drawn as no marking. */
 export type MarkedDates = Record<string, DayMarking | readonly DayMarking[] | undefined>;

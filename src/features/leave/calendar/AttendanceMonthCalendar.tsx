@@ -1,15 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import type { CalendarDay } from '@/component/calendar/CalendarDayCell';
 import { CalendarList } from '@/component/calendar/CalendarList';
+import { useMonth } from '@/component/calendar/useMonth';
 import { Donut } from '@/component/charts/Donut';
 import { partLook } from '@/component/charts/partLook';
 import { ViewSwitch } from '@/component/charts/ViewSwitch';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
-import { now } from '@/core/dates';
 import { look } from '@/core/look';
 import { useList, type List } from '@/core/useList';
 import { useToday } from '@/core/useToday';
@@ -60,19 +59,6 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
       </View>
     </ScrollView>
   );
-}
-
-/** The month in sight, as "2026-03". While the pages turn, it stays the same. */
-function useMonth() {
-  const [month, setMonth] = useState(() => now().format('YYYY-MM'));
-  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(waiting.current), []);
-  const turnTo = (inSight: CalendarDay[]) => {
-    clearTimeout(waiting.current);
-    if (inSight.length > 1) return;
-    waiting.current = setTimeout(() => setMonth(inSight[0].dateString.slice(0, 7)), 200);
-  };
-  return [month, turnTo] as const;
 }
 
 const meanings = [

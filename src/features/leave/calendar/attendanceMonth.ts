@@ -1,4 +1,4 @@
-import type { DayMarking } from '@/component/calendar/dayLook';
+import { corner, type DayMarking } from '@/component/calendar/dayLook';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
@@ -52,17 +52,6 @@ export function markDays(days: AttendanceDay[], today: string) {
   }
   return marked;
 }
-
-const corner = (color = 'transparent') =>
-  ({
-    position: 'absolute',
-    left: 0,
-    top: 0,
-    borderRightWidth: AppConstants.ScaledPixel[10],
-    borderTopWidth: AppConstants.ScaledPixel[10],
-    borderRightColor: 'transparent',
-    borderTopColor: color,
-  }) as const;
 
 /** The days on which somebody was not there, and why. */
 export const absences = (days: AttendanceDay[]) =>
