@@ -1,0 +1,74 @@
+import { useImperativeHandle, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/component/basic/Text';
+import { CalendarList } from '@/component/calendar/CalendarList';
+import { useMonth } from '@/component/calendar/useMonth';
+import AppConstants from '@/core/AppConstants';
+import { useStore } from '@/core/store';
+import { useRecord } from '@/core/useRecord';
+import { useToday } from '@/core/useToday';
+
+import { getCalendarDetailsByMonth } from '../services';
+import { legends, markMonth } from './monthMarks';
+
+export interface TimesheetCalendarHandle {
+  reloadData: () => void;
+}
+
+interface TimesheetCalendarProps {
+  /** "2026-03-11" */
+  selectedDate: string;
+  /** A day was pressed, or stands for a month that was turned to. */
+  onDateSelected: (day: string) => void;
+  ref?: Ref<TimesheetCalendarHandle>;
+}
+
+/** The months with the hours of each day, through which one picks the day. */
+export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: TimesheetCalendarProps) {
+  const userId = useStore(({ userInfo }) => userInfo?.EmployeeID);
+  const today = useToday();
+  const [month, turnTo] = useMonth((day) => {
+    if (!selectedDate.startsWith(day.slice(0, 7))) onDateSelected(day);
+  });
+  const [year, number] = month.split('-');
+  const details = useRecord(Number(userId) > 0 ? () => getCalendarDetailsByMonth(`${number}/${year}`) : null, {
+    of: `${userId} ${month}`,
+    isQuiet: true,
+  });
+  useImperativeHandle(ref, () => ({ reloadData: details.reloadAfterChange }));
+
+  return (
+    <View>
+      <CalendarList
+        horizontal
+        pagingEnabled
+        hideExtraDays
+        firstDay={1}
+        // Left open overnight, it follows today into the next month.
+        current={selectedDate === today ? today : undefined}
+        markedDates={markMonth(month, details.record?.recordsets ?? [], selectedDate, today)}
+        onDayPress={({ dateString }) => onDateSelected(dateString)}
+        onVisibleMonthsChange={turnTo}
+      />
+      <TimesheetCalendarLegend legendsList={[legends]} />
+    </View>
+  );
+}
+
+/** Rows of names in the colours that they explain. */
+export const TimesheetCalendarLegend = ({ legendsList }: { legendsList: (typeof legends)[] }) =>
+  legendsList.map((row, index) => (
+    <View key={index} style={styles.legend}>
+      {row.map(({ name, txtColor }) => (
+        <Text key={name} kind="small" style={[styles.name, { color: txtColor }]}>
+          {name}
+        </Text>
+      ))}
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  legend: { flexDirection: 'row', justifyContent: 'center', flexWrap: 'wrap', paddingHorizontal: 16, gap: 8 },
+  name: { fontFamily: AppConstants.mediumFont },
+});

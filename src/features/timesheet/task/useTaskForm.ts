@@ -1,0 +1,110 @@
+import { useSpokenChoice } from '@/controls/useSpokenChoice';
+import { formatTimeInput } from '@/core/format';
+import { showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
+import { useForm, type Checks, type FormFields } from '@/core/useForm';
+import { useList } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+
+import { getAllLocations, getGetLocatioName, getLookUpDetails, type getEmployeeProjectList } from '../services';
+import type { Id, TimesheetLookup } from '../types';
+import { minutesBetween, withTime, type TaskForm } from './taskForm';
+
+/** What a task to be changed has chosen; the choices are selected as their lists come. */
+export interface ChosenIds {
+  projectId?: Id;
+  ProjectConfigId?: Id;
+  SDLCId?: Id | null;
+  WorkitemTypeId?: Id;
+  WorkProductTypeId?: Id | null;
+  Location?: Id | null;
+}
+
+interface Options<Form> {
+  /** Asks for the projects that are open for the task. */
+  projects: () => ReturnType<typeof getEmployeeProjectList>;
+  /** What the projects belong to, as a day. */
+  of?: string;
+  /** The task to change. */
+  task?: ChosenIds;
+  /** What else becomes of the form when another project is chosen. */
+  onProject?: (form: Form) => Partial<Form>;
+  /** Whether the usual place of work is chosen at first. */
+  hasUsualPlace?: boolean;
+  name?: string | null;
+  asksToLeave?: boolean;
+}
+
+const byId = (rows: TimesheetLookup[], id: Id | null | undefined) => rows.find(({ LookupId }) => sameId(LookupId, id));
+
+/** The form of a task with all that can be chosen in it. `given` may hold choices too, as those that were remembered. */
+export function useTaskForm<Form extends TaskForm>(given: Form, options: Options<Form>) {
+  const { task, onProject, hasUsualPlace = !task?.Location, name, asksToLeave } = options;
+  const projects = useList(async () => (await options.projects()).payload?.recordset ?? [], { of: options.of });
+  const locations = useList(getAllLocations);
+  const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { after: locations, isQuiet: true });
+  const usualPlace = locations.rows.find(
+    ({ LookupName }) => LookupName.toUpperCase() === usual.record?.Location?.toUpperCase(),
+  );
+  const own = task && {
+    project: projects.rows.find(
+      (one) => sameId(one.ProjectId, task.projectId) && sameId(one.ProjectConfigId, task.ProjectConfigId),
+    ),
+  };
+  const fields = useForm<Form>(
+    { ...given, ...own, location: byId(locations.rows, task?.Location) ?? usualPlace ?? given.location },
+    { name, asksToLeave },
+  );
+
+  const { project } = fields.form;
+  const lookups = useList(project ? () => getLookUpDetails(project.ProjectConfigId) : null, {
+    of: project && String(project.ProjectConfigId),
+  });
+  const choices = (parent: number) => lookups.rows.filter((row) => Number(row.LookupParentId) === parent);
+  const [sdlcs, workItems, workProducts] = [100, 1000, 2000].map(choices);
+  /** With the task's own choices where nothing else was chosen, also after another project was. */
+  const complete = (form: Form): Form => ({
+    ...form,
+    sdlc: form.sdlc ?? byId(sdlcs, task?.SDLCId),
+    workItem: form.workItem ?? byId(workItems, task?.WorkitemTypeId),
+    workProduct: form.workProduct ?? byId(workProducts, task?.WorkProductTypeId),
+  });
+  const form = complete(fields.form);
+  const change = fields.change as unknown as FormFields<TaskForm>['change'];
+
+  const spoken = {
+    project: useSpokenChoice(),
+    sdlc: useSpokenChoice(),
+    workItem: useSpokenChoice(),
+    workProduct: useSpokenChoice(),
+    location: useSpokenChoice(),
+  };
+
+  return {
+    ...fields,
+    form,
+    passes: (checksOf: (form: Form) => Checks<Form>) => fields.passes((now) => checksOf(complete(now))),
+    lists: { projects, locations, lookups, sdlcs, workItems, workProducts },
+    chooseProject: (next: NonNullable<TaskForm['project']>) => {
+      const isTimed = form.start && form.end;
+      change({
+        project: next,
+        sdlc: undefined,
+        workItem: undefined,
+        workProduct: undefined,
+        ...(isTimed && { duration: String(formatTimeInput(minutesBetween(form.start, form.end))) }),
+        ...onProject?.(form),
+      });
+    },
+    /** A time that can't be is told and dropped. */
+    setTime: (field: 'start' | 'end', time: string) => {
+      const part = withTime(form, field, time);
+      if (typeof part === 'string') showFlashMessage(part);
+      else change(part);
+    },
+    /** For each field that is chosen, what its dropdown takes and how to choose in it by voice. */
+    spoken,
+  };
+}
+
+export type TaskFields<Form extends TaskForm = TaskForm> = ReturnType<typeof useTaskForm<Form>>;
