@@ -110,6 +110,12 @@ test('the travel desk books the stay, and accounts pays no more than was approve
   await expect(desk.getByText('Accommodation booked successfully.')).toBeVisible();
   await expect(button(desk, 'Accommodation Booked')).toBeHidden();
 
+  await button(desk, 'Back').click();
+  await openRequest(desk, 'TR-0122');
+  await button(desk, 'Ticket Booked').click();
+  await expect(desk.getByText('Ticket booked successfully.')).toBeVisible();
+  await expect(button(desk, 'Ticket Booked')).toBeHidden();
+
   const page = await signIn(mateusz);
   await openList(page, 1);
   await openRequest(page, 'TR-0126');

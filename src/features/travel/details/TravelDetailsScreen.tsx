@@ -1,10 +1,8 @@
-import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { CardSection } from '@/component/basic/CardSection';
-import { Icon } from '@/component/basic/Icon';
-import { Text } from '@/component/basic/Text';
 import { RecordView } from '@/component/list/RecordView';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DecisionBar } from '@/component/request/DecisionBar';
@@ -19,12 +17,10 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
 import { useAction } from '@/core/useAction';
-import { recordsIn, useList } from '@/core/useList';
+import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
-import { GetProjectCodes } from '@/features/expense/services';
 
 import { GetTravelTicketInfo } from '../itinerary/services';
 import { GetTravelDetails } from '../services';
@@ -40,7 +36,9 @@ import {
   StayDetails,
   TravellerDetails,
 } from './requestSections';
+import { Heading } from './Heading';
 import { TicketDocumentsPopup } from './TicketDocumentsPopup';
+import { useCostCenter } from './useCostCenter';
 import { useRequestActions } from './useRequestActions';
 
 /** One request for a journey, and what the people who handle it can do with it. */
@@ -121,23 +119,27 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
           }))}
         />
 
-        {advances.length > 0 && <Heading title="Advance Amount" />}
-        <Sections
-          {...sections('advances')}
-          sections={advances.map((advance, key) => ({
-            key,
-            title: `${advance.Currency} ${formatAmountText(advance.AdvanceAmtRequired)} - ${advance.PaymentMode}`,
-            left: sectionIcon('money'),
-            render: () => (
-              <AdvanceDetails
-                advance={advance}
-                amounts={amounts[key]}
-                changes={{ AmountSanctioned: offers.changeSanctioned, AmountPaid: offers.changePaid }}
-                updateExpenseType={(field, text) => typeAmount(advance.TravelAdvanceID, field, text)}
-              />
-            ),
-          }))}
-        />
+        {advances.length > 0 && (
+          <>
+            <Heading title="Advance Amount" />
+            <Sections
+              {...sections('advances')}
+              sections={advances.map((advance, key) => ({
+                key,
+                title: `${advance.Currency} ${formatAmountText(advance.AdvanceAmtRequired)} - ${advance.PaymentMode}`,
+                left: sectionIcon('money'),
+                render: () => (
+                  <AdvanceDetails
+                    advance={advance}
+                    amounts={amounts[key]}
+                    changes={{ AmountSanctioned: offers.changeSanctioned, AmountPaid: offers.changePaid }}
+                    updateExpenseType={(field, text) => typeAmount(advance.TravelAdvanceID, field, text)}
+                  />
+                ),
+              }))}
+            />
+          </>
+        )}
 
         <Heading title="Travel Schedules" done={request.IsTicketBooked && ' Ticket Booked'}>
           {offers.bookTickets && (
@@ -230,44 +232,8 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
   );
 }
 
-/** The words for where the costs go; nothing in firms that don't ask for it. */
-function useCostCenter({ CostCenter }: TravelRequestView) {
-  const { Visible, showProjectCodes } = useStore(getTNEConfig).isCostCenter;
-  const projects = useList(Visible && showProjectCodes ? GetProjectCodes : null, { isQuiet: true });
-  if (!Visible) return undefined;
-  if (!showProjectCodes) return CostCenter ?? '';
-  const isTheOne = (one: (typeof projects.rows)[number]) =>
-    one.LookupParentId === 2000 && sameId(one.LookupId, CostCenter);
-  return projects.rows.find(isTheOne)?.ProjectCode ?? '';
-}
-
-interface HeadingProps {
-  title: string;
-  /** What is settled, after a check mark. */
-  done?: string | false;
-  children?: ReactNode;
-}
-
-const Heading = ({ title, done, children }: HeadingProps) => (
-  <View style={styles.heading}>
-    <Text role="heading" kind="title" style={styles.title}>
-      {title}
-    </Text>
-    {done ? (
-      <>
-        <Icon name="check" size={AppConstants.ScaledPixel[18]} color={AppConstants.TNEStatusColor.Completed} />
-        <Text kind="small">{done}</Text>
-      </>
-    ) : (
-      children
-    )}
-  </View>
-);
-
 const styles = StyleSheet.create({
   content: { padding: 16, paddingTop: 12, gap: 12 },
   card: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 12 },
-  heading: { minHeight: AppConstants.ScaledHeight[44], flexDirection: 'row', alignItems: 'center', marginBottom: -8 },
-  title: { flex: 1 },
   comments: { backgroundColor: AppConstants.whiteColor },
 });
