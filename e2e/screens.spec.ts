@@ -25,16 +25,30 @@ const visits = Object.values(people).flatMap((person) => {
 });
 
 for (const { person, part } of visits) {
-  test(`${person.name} opens ${part.join(', ')}`, async ({ page, signIn, errors }) => {
+  test(`${person.name} opens ${part.join(', ')}`, async ({ page, firm, signIn, errors }) => {
+    test.slow();
+    const lacks: { [name in RouteName]?: string[] } = {};
     await signIn(person);
     for (const name of part) {
       await test.step(name, async () => {
         await openScreen(page, name);
         expect.soft(await accessibilityFaults(page), name).toEqual([]);
         expect.soft(errors.splice(0), name).toEqual([]);
+        lacks[name] = await lacksIn(page);
         await page.screenshot({ path: `.cache/screens/${name}.png` });
       });
     }
+    firm.setFaults({ lists: 'spoiled' });
+    await page.goto('/');
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+    for (const name of part) {
+      await openScreen(page, name);
+      await quiet(page);
+      const lacking = (await lacksIn(page)).filter((words) => !lacks[name]!.includes(words));
+      expect.soft(lacking, `${name} with nonsense in its lists`).toEqual([]);
+    }
+    errors.length = 0; // rows that could not be drawn are told there
+
     // They are still there for a moment when nobody is signed in any more.
     await signOut(page);
     await page.getByRole('textbox', { name: 'Password' }).waitFor();
@@ -61,6 +75,10 @@ async function quiet(page: Page) {
   while (Date.now() - last < 400) await page.waitForTimeout(50);
   for (const event of events) page.off(event as 'request', note);
 }
+
+/** What a screen says when it has nothing to show, or cannot show it. */
+const lacksIn = async (page: Page) =>
+  (await page.locator('body').innerText()).match(/No records?|could not be loaded|Something went wrong/g) ?? [];
 
 /** These texts have given colours, which are paler than the rule wants: tabs, counts, REJECT, days off. */
 const givenColours = ['#aaaaaa', '#f74d6b'];
