@@ -120,7 +120,7 @@ export function Field({
             style={[text, styles.typed]}
           />
         ) : (
-          <Text numberOfLines={value ? lines : lines && 2} style={[text, styles.chosen]}>
+          <Text numberOfLines={value ? lines : lines && 2} style={[text, captioned ? styles.chosen : styles.alone]}>
             {value || label}
             {!captioned && star}
           </Text>
@@ -208,6 +208,8 @@ const styles = StyleSheet.create({
   },
   belowCaption: { paddingTop: AppConstants.ScaledPixel[16] },
   chosen: { marginVertical: 8 },
+  /** Two lines make the field no higher. */
+  alone: { marginVertical: 5 },
   /** As high as the field, so that a press anywhere begins to write. */
   typed: { flex: 1, textAlignVertical: 'center' },
   star: { color: look.delete },

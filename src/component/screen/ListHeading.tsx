@@ -20,7 +20,7 @@ export const ListHeading = ({ title, mandatory, addTitle, onAdd }: ListHeadingPr
   <View style={styles.row}>
     <Text role="heading" kind="title" style={styles.title}>
       {title}
-      {mandatory && <Text style={styles.star}> *</Text>}
+      {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
     </Text>
     <Pressable role="button" aria-label={addTitle} onPress={onAdd} style={styles.target}>
       {({ pressed }) => (
@@ -36,10 +36,11 @@ export const ListHeading = ({ title, mandatory, addTitle, onAdd }: ListHeadingPr
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: AppConstants.ScaledHeight[44], flexDirection: 'row', alignItems: 'center', gap: 12 },
-  title: { flex: 1 },
+  /** On a narrow screen the button moves below a long title. */
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  title: { flexGrow: 1, flexShrink: 1 },
   star: { color: look.delete },
-  target: { minHeight: AppConstants.ScaledHeight[44], justifyContent: 'center' },
+  target: { minHeight: AppConstants.ScaledHeight[44], marginLeft: 'auto', justifyContent: 'center' },
   button: {
     minHeight: AppConstants.ScaledHeight[36],
     paddingHorizontal: 11,

@@ -1,3 +1,5 @@
+import { StyleSheet } from 'react-native';
+
 import { Field } from '@/component/basic/Field';
 import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
@@ -5,6 +7,7 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import { DateField } from '@/controls/DateField';
 import { LookupField } from '@/controls/LookupField';
 import { SideChoice } from '@/controls/SideChoice';
+import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
@@ -108,6 +111,7 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
           ['N', 'No'],
         ]}
         {...value('BookReturnTicket')}
+        style={styles.wayBack}
       />
       {isReturn && (
         <>
@@ -139,3 +143,5 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
     </FormScreen>
   );
 }
+
+const styles = StyleSheet.create({ wayBack: { paddingTop: 10, borderTopWidth: 1, borderColor: look.hairline } });

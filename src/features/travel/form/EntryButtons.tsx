@@ -30,5 +30,6 @@ export const EntryButtons = ({ what, question, onEdit, onDelete }: EntryButtonsP
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, marginTop: 12 },
-  button: { flexGrow: 1, flexBasis: 130 },
+  /** Long words stand below each other. */
+  button: { flexGrow: 1, minWidth: 130 },
 });
