@@ -1,4 +1,5 @@
 import {
+  amountToChange,
   amountToSend,
   formatAmountInput,
   formatAmountText,
@@ -71,4 +72,8 @@ test('amounts to send, and shares', () => {
     '0.00',
   ]);
   expect([share('1,000', 60), share(100.02, '33'), share(0.1, 30)]).toEqual([600, 33.0066, 0.03]);
+});
+
+test('amounts to change have decimals only where there are any', () => {
+  expect([1500.6, '1,500.00', 0, '0.00', null].map(amountToChange)).toEqual(['1,500.60', '1,500', '', '', '']);
 });
