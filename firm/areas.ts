@@ -20,3 +20,4 @@ import './alerts';
 import './calendar';
 import './travel';
 import './timesheet';
+import './training';
