@@ -114,6 +114,13 @@ test('who allows the position before everything is prepared still sees the addre
   await button(page, places.marenholtHouse.address).waitFor();
 });
 
+test('an address that is no text is none', async ({ page, signIn, firm }) => {
+  const results = [{ formatted_address: { street: 'Kestrel Quay' } }];
+  firm.setFaults({ next: { path: 'geocode', answer: 200, body: { results } } });
+  await signIn(people.noor);
+  await button(page, 'Address not found for this location.').waitFor();
+});
+
 test('who works outside of the office and wants no question about it still tells where they are', async ({
   page,
   context,

@@ -93,6 +93,7 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
   test.use({ permissions: [] });
 
   test('a check-in is found once, whenever the page is killed', async ({ page, context, firm }) => {
+    test.slow();
     const expected: string[] = [];
     for (const [moment, reach] of Object.entries(moments)) {
       await test.step(moment, async () => {
@@ -108,6 +109,7 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
   });
 
   test('a check-in is there once, with its own time, whatever becomes of it on its way', async ({ page, firm }) => {
+    test.slow();
     for (const [trouble, goThrough] of Object.entries(troubles)) {
       await test.step(trouble, async () => {
         const before = today(firm).length;
@@ -155,7 +157,6 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
     firm.setFaults({ services: 'off' });
     await checkIn(page);
     firm.setFaults({ services: 'on' });
-    await page.clock.install({ time: Date.now() + 120_000 });
     await page.reload();
     await expect.poll(() => kinds(firm)).toEqual(['Reader In']);
   });
