@@ -19,5 +19,6 @@ import './optionalHolidays';
 import './alerts';
 import './calendar';
 import './travel';
+import './expense';
 import './timesheet';
 import './training';

@@ -89,14 +89,13 @@ travel.get('Travel/GetAllCountries', () => countries);
 const grades = { Employee: 2, HR: 3, Manager: 4, 'Accounts Manager': 3, Administrator: 5 };
 
 /** What grades may spend on an item at most. */
-travel.get('Travel/GetExpenseLevelLookupItems', () =>
-  Object.values(grades).flatMap((LevelID) => [
-    { LevelID, ExpenseTypeID: 701, SubExpenseTypeID: 202, MaxLimit: 150 * LevelID },
-    { LevelID, ExpenseTypeID: 704, SubExpenseTypeID: 802, MaxLimit: 15 * LevelID },
-    { LevelID, ExpenseTypeID: 704, SubExpenseTypeID: 803, MaxLimit: 25 * LevelID },
-    { LevelID, ExpenseTypeID: 705, SubExpenseTypeID: 742, MaxLimit: 200 * LevelID },
-  ]),
-);
+export const limits = Object.values(grades).flatMap((LevelID) => [
+  { LevelID, ExpenseTypeID: 701, SubExpenseTypeID: 202, MaxLimit: 150 * LevelID },
+  { LevelID, ExpenseTypeID: 704, SubExpenseTypeID: 802, MaxLimit: 15 * LevelID },
+  { LevelID, ExpenseTypeID: 704, SubExpenseTypeID: 803, MaxLimit: 25 * LevelID },
+  { LevelID, ExpenseTypeID: 705, SubExpenseTypeID: 742, MaxLimit: 200 * LevelID },
+]);
+travel.get('Travel/GetExpenseLevelLookupItems', () => limits);
 
 const women = ['noor', 'priya', 'maximiliane', 'ilse', 'sunniva', 'rosalind', 'bettina', 'carys'] as const;
 

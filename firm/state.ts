@@ -84,7 +84,12 @@ export const freshState = (): State => ({
         true,
         { RequestGeoAttendance: true, IsGeoFenceAddressEnabled: true },
       ),
-      tneConfig: tneConfig(),
+      // Bills are shared among colleagues and have limits.
+      tneConfig: tneConfig({
+        SplitWith: { Visible: true },
+        CheckExpenseLimit: { Enabled: true },
+        ExpenseTypeIcon: { isDefaultIcon: true },
+      }),
       settings: settings({
         AzureApplicationClientId: 'quorvane',
         AzureApplicationTenantId: '2480',

@@ -9,6 +9,7 @@ import type {
   ExpensePaymentUpdate,
   ExpenseRequestRecord,
   ExpenseRequestSummary,
+  ExpenseRequestView,
   ExpenseSplit,
   PreviousExpenseRequest,
   ProjectCodeItem,
@@ -125,9 +126,9 @@ export const GetTeamRequests = (employerId: Id, filterType: string) => requests(
 export const GetAllRequests = (employerId: Id) => requests('A', employerId);
 export const GetReimRequests = (employerId: Id) => requests('F', employerId);
 
-/** The claim, and the colleagues' copies of a divided one; further fields are kept as they come. */
+/** The claim, and the others that belong to a divided one: which of them was asked for is told by its `ExpenseId`. */
 export const GetExpenseDetails = (expenseRequestId: Id) =>
-  call<(ExpenseRequestRecord & Record<string, any>)[]>({
+  call<ExpenseRequestView[]>({
     ...expense,
     get: 'Expense/ViewExpenseRequestDetails',
     query: ({ EmployeeID, Employerid }) => ({

@@ -1,3 +1,4 @@
+import type { UploadedDocument } from '@/core/files';
 import type { Id } from '@/features/travel/types';
 
 export interface CostCenterItem {
@@ -64,6 +65,110 @@ export interface ExpenseRequestRecord extends ExpenseSplit {
   ExpenseTypeList: object[];
 }
 
+/** What only items of some types have; `expenseTypes` tells which. What is chosen has its words in a field beside it. */
+export interface TypeValues {
+  TravelModeId?: number;
+  TravelModeText?: string;
+  TravelClassId?: number;
+  TravelClassText?: string;
+  FromTo?: string;
+  CityCategoryId?: number;
+  CityCategoryText?: string;
+  City?: string;
+  StayTypeId?: number;
+  StayTypeText?: string;
+  ConveyanceModeId?: number;
+  ConveyanceModeText?: string;
+  Distance?: string;
+  FoodTypeId?: number;
+  FoodTypeText?: string;
+  InsuranceTypeId?: number;
+  InsuranceTypeText?: string;
+  Facility?: string;
+  Purpose?: string;
+  OtherExpenseText?: string;
+  ProjectNameId?: number;
+  ProjectNameIdText?: string;
+  ProjectNumber?: string;
+}
+
+export type Receipt = Pick<UploadedDocument, 'FileName' | 'DocumentId'>;
+
+/** What was spent on an item, what is asked for, and what was approved and paid of it. */
+export interface PaymentDetails {
+  ExpensePaymentId: number;
+  PaymentModeId: number;
+  PaymentModeText: string;
+  /** The currency in which it was spent. */
+  TxnCurrencyCodeId: number;
+  TxnCurrencyCodeText: string;
+  AmountTransaction: string | number;
+  BillDate: string;
+  /** The currency in which it is asked for and approved. */
+  ReqCurrencyCodeId: number;
+  ReqCurrencyCodeText: string;
+  ConvertedAmount: string | number;
+  isMaxLimitExceed: boolean;
+  /** 0 until it is approved. */
+  AmountApproved: string | number;
+  /** 0 until it is paid; so are the two ids. */
+  AmountPaid: string | number;
+  PaidCurrencyCodeId: number;
+  PaidCurrencyCodeText: string;
+  PaidPaymentModeId: number;
+  PaidPaymentModeText: string;
+  PaidRefNumber: string | null;
+  BankTransCharges: string | number | null;
+  /** The accountant's notes. */
+  Comments: string | null;
+}
+
+/** An item as it is read back. */
+export interface ExpenseItem extends TypeValues {
+  /** Tells the items of a claim apart. */
+  SeqNo: number;
+  /** Approved, rejected, or not decided yet. */
+  Status: 'A' | 'R' | 'P';
+  /** 701 to 712. */
+  ExpenseTypeId: number;
+  ExpenseTypeText: string;
+  ExpenseFromDate: string;
+  ExpenseTillDate: string;
+  /** The words of a cost centre, or the id of a project. */
+  CostCenter: Id;
+  CostCenterDept: string;
+  ProjectRegion: Id;
+  /** The claimant's notes. */
+  Comments: string | null;
+  /** Lines with "<br/>" between them. */
+  ApproverComments: string | null;
+  DocumentList: Receipt[] | null;
+  PaymentDetails: PaymentDetails;
+}
+
+/** A claim as it is read back. */
+export interface ExpenseRequestView extends Omit<ExpenseRequestRecord, 'ExpenseTypeList' | 'EditedBy'> {
+  /** The number that people know the claim by. */
+  CustomExpenseId: string;
+  /** "Saved As Draft", "Submitted", "In-Process", "Completed", "Rejected" or "Cancelled". */
+  RequestStatus: string;
+  EmployeeName: string;
+  EmploymentNumber: string;
+  EmpDesignation: string;
+  DeptName: string;
+  CustomTravelRequestId: string | null;
+  CreatedBy: Id;
+  ApprovalLevel?: number;
+  IsL1Approved: boolean;
+  IsApproved: boolean;
+  IsRejected: boolean;
+  IsAcknowledged: boolean;
+  IsPaidRequest: boolean;
+  /** Whether it waits for the user's decision. */
+  CanIApproveReject: boolean;
+  ExpenseTypeList: ExpenseItem[];
+}
+
 /** An approved journey, to which a claim can belong. */
 export interface ApprovedTravelRequest {
   TravelRequestId: number;
@@ -79,6 +184,7 @@ export interface ApprovedTravelRequest {
 /** What was claimed before for the same journey. */
 export interface PreviousExpenseRequest {
   CustomExpenseId: string;
+  ExpenseFromDate: string | null;
   ExpenseType: string;
   RequestedAmount: string;
   AmountApproved: string;
@@ -103,6 +209,7 @@ export interface ExpensePaymentUpdate {
   // From the approver only
   ApproverComments?: string;
   ExpenseTypeId?: number;
-  ApproveReject?: 'A' | 'R';
+  /** Empty for one that was rejected before and is left so. */
+  ApproveReject?: 'A' | 'R' | '';
   IsManager: boolean;
 }
