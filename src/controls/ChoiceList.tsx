@@ -15,6 +15,8 @@ interface ChoiceListProps<T> extends Extractors<T> {
   multiple?: boolean;
   /** How many lines a row may take; all that it needs without it. */
   lines?: number;
+  /** How far a row is moved in, for those of a tree. */
+  levelOf?: (item: T) => number;
   rowStyle?: StyleProp<ViewStyle>;
   selectedRowStyle?: StyleProp<ViewStyle>;
   rowTextStyle?: StyleProp<TextStyle>;
@@ -31,6 +33,7 @@ export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...r
       renderItem={({ item, index }) => {
         const chosen = isChosen(item, index);
         const marked = chosen && !multiple;
+        const level = rest.levelOf?.(item);
         return (
           <Pressable
             role={multiple ? 'checkbox' : 'radio'}
@@ -39,6 +42,7 @@ export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...r
             style={({ pressed }) => [
               styles.row,
               rest.rowStyle,
+              !!level && { paddingLeft: 16 + level * AppConstants.ScaledPixel[20] },
               (marked || pressed) && styles.marked,
               marked && rest.selectedRowStyle,
             ]}

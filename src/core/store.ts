@@ -49,7 +49,7 @@ export interface StoreState {
   address: string;
 }
 
-const allQuarters = { TrainingType: '', Quarter: '1,2,3,4', Year: String(new Date().getFullYear()) };
+const allQuarters = { TrainingType: '', Quarter: '1,2,3,4' };
 
 const initialState: StoreState = {
   navigation: '',
@@ -134,7 +134,7 @@ function merges(type: string, field: FilterField) {
       ...state[field],
       TrainingType: criteria.trainingType ?? '',
       Quarter: criteria.quarter ?? '',
-      Year: criteria.year ?? '',
+      Year: criteria.year,
       ...(field === 'allTrainingFilters' && { BusinessUnit: criteria.businessUnit ?? '' }),
     },
   });

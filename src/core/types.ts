@@ -123,7 +123,8 @@ export interface LookupItem {
 export interface TrainingFilterCriteria {
   TrainingType: string;
   Quarter: string;
-  Year: string;
+  /** Missing for the present one, whichever that is; empty when none is wanted. */
+  Year?: string;
   BusinessUnit?: string;
 }
 
