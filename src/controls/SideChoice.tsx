@@ -16,6 +16,8 @@ interface Common<V extends Value> {
   options: readonly (readonly [value: V, text: string])[];
   /** The label above instead of beside the choices, which take the whole width; for more of them, or longer words. */
   labelAbove?: boolean;
+  /** Beside a field: as high, and the label only for screen readers. */
+  besideField?: boolean;
   mandatory?: boolean;
   disabled?: boolean;
   fault?: Fault;
@@ -43,7 +45,7 @@ export const yesOrNo = [
 
 /** A few choices side by side, all in view: one of them, or any. */
 export function SideChoice<V extends Value>(props: One<V> | Several<V>) {
-  const { label, options, several, labelAbove = several, mandatory, disabled, fault, style } = props;
+  const { label, options, several, labelAbove = several, besideField, mandatory, disabled, fault, style } = props;
   const frame = useRef<View>(null);
   useFault(fault, frame);
 
@@ -62,15 +64,17 @@ export function SideChoice<V extends Value>(props: One<V> | Several<V>) {
       aria-label={label}
       style={[labelAbove ? styles.column : styles.row, style]}
     >
-      <Text kind={labelAbove ? 'small' : 'value'} style={labelAbove ? styles.above : styles.beside}>
-        {label}
-        {mandatory && <Text style={styles.star}> *</Text>}
-      </Text>
+      {!besideField && (
+        <Text kind={labelAbove ? 'small' : 'value'} style={labelAbove ? styles.above : styles.beside}>
+          {label}
+          {mandatory && <Text style={styles.star}> *</Text>}
+        </Text>
+      )}
       <View
         style={[
           styles.options,
           several ? styles.apart : styles.joined,
-          !labelAbove && styles.right,
+          besideField ? styles.all : !labelAbove && styles.right,
           !several && disabled && styles.disabled,
           !several && fault && styles.faulty,
         ]}
@@ -87,6 +91,7 @@ export function SideChoice<V extends Value>(props: One<V> | Several<V>) {
               style={({ pressed }) => [
                 styles.option,
                 several ? styles.single : isLong && styles.quarter,
+                besideField && styles.high,
                 (isChosen || pressed) && styles.pale,
                 isChosen && styles.chosen,
                 disabled && (isChosen ? styles.chosenDisabled : several && styles.disabled),
@@ -133,6 +138,8 @@ const styles = StyleSheet.create({
   above: { color: look.secondaryText },
   star: { color: look.delete },
   right: { flexGrow: 1, minWidth: AppConstants.ScaledWidth[206], maxWidth: '100%' },
+  all: { flexGrow: 1 },
+  high: { minHeight: AppConstants.ScaledHeight[56], paddingHorizontal: 6 },
   options: { flexDirection: 'row', flexWrap: 'wrap' },
   joined: {
     borderWidth: 1,

@@ -2,11 +2,15 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import type { IconName } from '@/images/icons';
 
+import { Icon } from './Icon';
 import { Text } from './Text';
 
 interface ButtonProps {
   button_title: string;
+  /** Before the title. */
+  icon?: IconName;
   onPress?: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
   /** `outline` is the second button in view, `delete` takes away what it stands at, `plain` is only its violet text. */
@@ -16,7 +20,7 @@ interface ButtonProps {
   disabled?: boolean;
 }
 
-export function Button({ button_title, onPress, buttonStyle, kind = 'filled', small, disabled }: ButtonProps) {
+export function Button({ button_title, icon, onPress, buttonStyle, kind = 'filled', small, disabled }: ButtonProps) {
   return (
     <Pressable
       role="button"
@@ -27,6 +31,7 @@ export function Button({ button_title, onPress, buttonStyle, kind = 'filled', sm
       {({ pressed }) => (
         <>
           {pressed && <View style={[StyleSheet.absoluteFill, kind === 'filled' ? styles.darker : styles.tinted]} />}
+          {icon && <Icon name={icon} size={20} color={iconColour(kind, disabled)} />}
           <Text
             numberOfLines={1}
             style={[
@@ -45,14 +50,19 @@ export function Button({ button_title, onPress, buttonStyle, kind = 'filled', sm
   );
 }
 
+const iconColour = (kind: ButtonProps['kind'], disabled?: boolean) =>
+  disabled ? look.secondaryText : kind === 'filled' ? AppConstants.whiteColor : AppConstants.buttonColor;
+
 const styles = StyleSheet.create({
   button: {
     height: AppConstants.ScaledHeight[50],
     paddingHorizontal: 12,
     borderRadius: 7,
     overflow: 'hidden',
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 10,
   },
   small: { height: AppConstants.ScaledHeight[44] },
   filled: { backgroundColor: AppConstants.buttonColor },
