@@ -18,12 +18,14 @@ interface DurationFieldProps {
   /** Otherwise it follows from the times, and a press tells how to change it. */
   isTyped: boolean;
   hint: () => string;
+  /** Shows none. */
+  isEmpty?: boolean;
 }
 
 /** Decimal hours: typed towards "00.00", or reckoned. */
-export function DurationField({ task, isTyped, hint }: DurationFieldProps) {
+export function DurationField({ task, isTyped, hint, isEmpty }: DurationFieldProps) {
   const { value, fault } = task.text('duration');
-  const field = { label: 'Duration', value, fault };
+  const field = { label: 'Duration', value: isEmpty ? '' : value, fault };
   if (!isTyped) {
     return <Field {...field} onPress={() => showFlashMessage(hint())} style={styles.reckoned} />;
   }

@@ -8,6 +8,7 @@ import { useRecord } from '@/core/useRecord';
 
 import { getAllLocations, getGetLocatioName, getLookUpDetails, type getEmployeeProjectList } from '../services';
 import type { Id, TimesheetLookup } from '../types';
+import { spokenDuration, spokenTime } from './spokenTask';
 import { minutesBetween, withTime, type TaskForm } from './taskForm';
 
 /** What a task to be changed has chosen; the choices are selected as their lists come. */
@@ -80,6 +81,13 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
     location: useSpokenChoice(),
   };
 
+  /** A time that can't be is told and dropped. */
+  const setTime = (field: 'start' | 'end', time: string) => {
+    const part = withTime(form, field, time);
+    if (typeof part === 'string') showFlashMessage(part);
+    else change(part);
+  };
+
   return {
     ...fields,
     form,
@@ -96,13 +104,22 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
         ...onProject?.(form),
       });
     },
-    /** A time that can't be is told and dropped. */
-    setTime: (field: 'start' | 'end', time: string) => {
-      const part = withTime(form, field, time);
-      if (typeof part === 'string') showFlashMessage(part);
-      else change(part);
+    setTime,
+    /** Takes the time that is said, once the other one is there. */
+    sayTime: (field: 'start' | 'end', command: string) => {
+      const time = spokenTime(command);
+      if (time && form[field === 'start' ? 'end' : 'start']) setTime(field, time);
     },
-    /** For each field that is chosen, what its dropdown takes and how to choose in it by voice. */
+    sayDuration: (command: string) => {
+      const duration = spokenDuration(command);
+      if (duration) change({ duration });
+    },
+    /** Adds to what is described. */
+    sayDescription: (text: string) =>
+      change((now) => ({ description: [now.description, text].filter(Boolean).join(' ') })),
+    /** Picks what is said in the field's list. */
+    sayChoice: (field: keyof typeof spoken, text: string) => spoken[field][1](text),
+    /** For each field that is chosen, what its dropdown takes. */
     spoken,
   };
 }

@@ -1,0 +1,211 @@
+import { useContext, useImperativeHandle, useRef, useState, type Ref, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { Checkbox } from '@/component/basic/Checkbox';
+import { Field } from '@/component/basic/Field';
+import { FieldRow } from '@/component/screen/FieldRow';
+import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
+import { PageShown } from '@/component/screen/PageShown';
+import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
+import { SideChoice } from '@/controls/SideChoice';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
+import { useAction } from '@/core/useAction';
+import { useRecord } from '@/core/useRecord';
+import { useToday } from '@/core/useToday';
+import { useVoiceCommand } from '@/core/useVoiceCommand';
+import { CopilotInstructions } from '@/core/voiceHints';
+
+import { getAllowAlocatedHrsStatus, getEmployeeProjectList } from '../services';
+import { remember, useRemembered } from '../task/remembered';
+import { saveTasks } from '../task/saveTasks';
+import { textAfter } from '../task/spokenTask';
+import { durationHint, emptyTask, fieldTime, needsOf } from '../task/taskForm';
+import { TaskChoices } from '../task/TaskChoices';
+import { DurationField, TimeFields } from '../task/TaskHours';
+import { useTaskForm } from '../task/useTaskForm';
+import type { DayTask, Id } from '../types';
+import {
+  dailyChecks,
+  dayToSubmit,
+  hasZeroDuration,
+  submitQuestion,
+  taskToSend,
+  type DailyTaskForm,
+  type DayOfTask,
+  type Press,
+} from './dailyTask';
+import { present } from './taskTimer';
+
+interface AddDailyTaskScreenProps {
+  /** The day with its tasks, and the one to change; a new one without it. */
+  params: DayOfTask;
+  /** Until the day's tasks are known, nothing is added to them. */
+  isLoaded: boolean;
+  onSuccess: () => void;
+  /** Loads the day again: what was sent without an answer may be stored. */
+  onFailure: () => void;
+  /** Of the screen in which the form stands. */
+  scrollRef: RefObject<KeyboardScrollHandle | null>;
+  ref?: Ref<WalkthroughHandle>;
+}
+
+const modes = [
+  [true, 'Manually'],
+  [false, 'Timer'],
+] as const;
+
+const filledFrom = (task: DayTask): DailyTaskForm => ({
+  start: fieldTime(task.StartTime),
+  end: fieldTime(task.EndTime),
+  duration: String(task.TaskDuration ?? ''),
+  description: task.description ?? '',
+  isManually: true,
+  isRemember: false,
+});
+
+/** Where a task of a day is written down, changed or started, and the day submitted. */
+export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...rest }: AddDailyTaskScreenProps) {
+  const { scrollRef, ref } = rest;
+  const { date, tasks, task } = params;
+  const isToday = useToday() === date;
+  const remembered = useRemembered();
+  const submitRules = useRecord(getAllowAlocatedHrsStatus, { isQuiet: true });
+  const walkthrough = useRef<WalkthroughHandle>(null);
+  useImperativeHandle(ref, () => ({ start: () => walkthrough.current?.start() }));
+
+  const empty: DailyTaskForm = {
+    ...emptyTask,
+    ...remembered.chosen,
+    isManually: !remembered.isTimer,
+    isRemember: remembered.isRemember,
+  };
+  const fields = useTaskForm(task ? filledFrom(task) : empty, {
+    projects: () => getEmployeeProjectList(date),
+    of: date,
+    task,
+    name: `task ${date} ${task?.TimesheetId ?? ''}`,
+  });
+  const { form, change } = fields;
+  // Only a task of today can be timed, whatever was remembered.
+  const isManually = form.isManually || !isToday;
+  const needs = needsOf(form.project);
+  const hasTimes = isManually && needs.times;
+
+  const changeMode = (toManually: boolean) => {
+    if (toManually || isToday) return change({ isManually: toManually });
+    showFlashMessage(
+      task
+        ? "You can't change task type manually to timer for past or future date."
+        : "You can't create timer task for past or future date.",
+    );
+  };
+
+  /** The number of a new task that was sent without an answer: if it is stored, it is changed instead of doubled. */
+  const [sentId, setSentId] = useState<Id>();
+  const [press, isBusy] = useAction(async (kind: Press) => {
+    const day = { date, tasks, task: task ?? tasks.find(({ TaskId }) => sameId(TaskId, sentId)) };
+    if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
+    const now = present();
+    const own = taskToSend({ ...form, isManually }, day, kind, now);
+    const isSubmit = kind === 'submit';
+    const sent = isSubmit ? dayToSubmit(own, day, now) : [own];
+    if (isSubmit) {
+      if (hasZeroDuration(sent)) return showFlashMessage('Duration cannot be zero for any task');
+      const allowAnyDuration = submitRules.record?.AllocatedHoursMSGFlag === false;
+      const question = submitQuestion(sent, fields.lists.projects.rows, allowAnyDuration);
+      if (!(await confirm('Confirmation?', question))) return;
+    }
+    try {
+      await saveTasks(sent, 'Oops, something went wrong. please try again.');
+    } catch (failure) {
+      if (!task) setSentId(own.TaskId);
+      onFailure();
+      throw failure;
+    }
+    if (form.isRemember) await remember(form, isManually);
+    showFlashMessage(
+      task ? `Timesheet ${isSubmit ? 'submitted' : 'updated'} successfully!` : 'Task created successfully!',
+    );
+    fields.reset();
+    onSuccess();
+  });
+
+  const isShown = useContext(PageShown);
+  useVoiceCommand((command) => {
+    if (!isShown) return;
+    const canTypeHours = isManually && !needs.times;
+    // Only the first that is said acts: a description may hold the words of those below it.
+    const rules: [words: string, isPossible: boolean, act: (text: string) => void][] = [
+      ['select project', true, (text) => fields.sayChoice('project', text)],
+      ['select sdlc', needs.sdlc, (text) => fields.sayChoice('sdlc', text)],
+      ['select work item type', true, (text) => fields.sayChoice('workItem', text)],
+      ['select work product type', needs.workProduct, (text) => fields.sayChoice('workProduct', text)],
+      ['start time', hasTimes, () => fields.sayTime('start', command)],
+      ['end time', hasTimes, () => fields.sayTime('end', command)],
+      ['and time', hasTimes, () => fields.sayTime('end', command)],
+      ['enter description', true, fields.sayDescription],
+      ['select location', true, (text) => fields.sayChoice('location', text)],
+      ['remember my selection', true, () => change({ isRemember: true })],
+      ['duration', true, () => canTypeHours && fields.sayDuration(command)],
+    ];
+    const rule = rules.find(([words, isPossible]) => isPossible && command.includes(words));
+    rule?.[2](textAfter(command, rule[0]));
+  });
+
+  const duration = (
+    <DurationField
+      task={fields}
+      isTyped={isManually && !needs.times}
+      isEmpty={!isManually}
+      hint={() => (isManually ? durationHint(form) : "You can't input duration on timer selection.")}
+    />
+  );
+  return (
+    <Walkthrough ref={walkthrough} scroll={scrollRef}>
+      <View style={styles.form}>
+        <TaskChoices task={fields} />
+        <FieldRow>
+          {isManually && !needs.times ? (
+            <Hint order={6} text={CopilotInstructions.enterDuration}>
+              {duration}
+            </Hint>
+          ) : (
+            duration
+          )}
+          <SideChoice besideField label="Task Type" options={modes} value={isManually} onChange={changeMode} />
+        </FieldRow>
+        {hasTimes && <TimeFields task={fields} />}
+        <Hint order={9} text={CopilotInstructions.enterDescription}>
+          <Field label="Description" {...fields.text('description')} multiline autoCorrect={false} />
+        </Hint>
+        <View style={styles.buttons}>
+          <Button
+            button_title={task ? 'UPDATE' : 'SAVE'}
+            kind={isManually ? 'filled' : 'outline'}
+            disabled={isBusy || !isLoaded}
+            onPress={() => press('save')}
+            buttonStyle={styles.button}
+          />
+          <Button
+            button_title={isManually ? 'SUBMIT' : 'START TASK'}
+            kind={isManually ? 'outline' : 'filled'}
+            disabled={isBusy || !isLoaded}
+            onPress={() => press(isManually ? 'submit' : 'start')}
+            buttonStyle={styles.button}
+          />
+        </View>
+        <Hint order={10} text={CopilotInstructions.remember}>
+          <Checkbox label="Remember my selections" {...fields.tick('isRemember')} />
+        </Hint>
+      </View>
+    </Walkthrough>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { paddingHorizontal: 16, paddingBottom: 16, gap: 10 },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

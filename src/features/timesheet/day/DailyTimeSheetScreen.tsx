@@ -1,0 +1,238 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { EmptyList } from '@/component/list/EmptyList';
+import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
+import { Screen } from '@/component/screen/Screen';
+import type { WalkthroughHandle } from '@/component/screen/Walkthrough';
+import AppConstants from '@/core/AppConstants';
+import { readDate } from '@/core/dates';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
+import { useAction } from '@/core/useAction';
+import { recordsIn } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+import { useToday } from '@/core/useToday';
+import { wait } from '@/core/wait';
+
+import type { HubTabProps } from '../hubTab';
+import { getEmployeeTaskList } from '../services';
+import { saveTasks } from '../task/saveTasks';
+import { dayIsOver, hoursOf, taskTime } from '../task/taskForm';
+import type { DayTask } from '../types';
+import { AddDailyTaskScreen } from './AddDailyTaskScreen';
+import { DailyTaskList } from './DailyTaskList';
+import { copies, deleted, isClosed, isRunning, measure, resent } from './dayTasks';
+import { followRunningTask, onTaskMeasured, present, stopTaskTimer } from './taskTimer';
+import { TimesheetCalendar, type TimesheetCalendarHandle } from './TimesheetCalendar';
+
+interface DailyTimeSheetScreenProps extends HubTabProps {
+  route?: { params?: { showHeader?: boolean } };
+  /** Begins with the form for a new task. */
+  startsWithForm?: boolean;
+}
+
+/** The form that is open, for this task or for a new one. */
+interface OpenForm {
+  task?: DayTask;
+}
+
+const oops = 'Oops, Something went wrong. Please try again.';
+
+/** What somebody does on one day: the tasks, typed or timed, below a calendar of hours. */
+export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, ref }: DailyTimeSheetScreenProps) {
+  const today = useToday();
+  const [chosen, setChosen] = useState<string>();
+  const date = chosen ?? today;
+  const [openForm, setOpenForm] = useState<OpenForm | undefined>(startsWithForm ? {} : undefined);
+  const scroll = useRef<KeyboardScrollHandle>(null);
+  const calendar = useRef<TimesheetCalendarHandle>(null);
+  const form = useRef<WalkthroughHandle>(null);
+  const [calendarHeight, setCalendarHeight] = useState(0);
+
+  /** What the next load does besides. */
+  const next = useRef({ isBackground: false, scrollsDown: false });
+  const day = useRecord(
+    async ({ isQuiet }) => {
+      const { isBackground, scrollsDown } = next.current;
+      next.current = { isBackground: false, scrollsDown: false };
+      const { payload } = await getEmployeeTaskList(date, !isQuiet && !isBackground);
+      const tasks = recordsIn(payload?.recordsets?.[0]);
+      if (!isBackground) void followRunningTask(date, tasks);
+      if (scrollsDown && tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
+      const now = present();
+      return { tasks: tasks.map((task) => (isRunning(task) ? measure(task, tasks, date, now) : task)) };
+    },
+    { of: date, onFocus: true },
+  );
+  const tasks = day.record?.tasks ?? [];
+  // After a failure nobody knows what is stored, so nothing can be added to it.
+  const isKnown = !!day.record && !day.failure;
+  const canAddNewTask = isKnown && !tasks.some(isClosed);
+
+  const reload = (what: Partial<typeof next.current> = {}) => {
+    Object.assign(next.current, what);
+    day.reloadAfterChange();
+    calendar.current?.reloadData();
+  };
+  const onMeasured = useEffectEvent((measured: string) => measured === date && reload({ isBackground: true }));
+  useEffect(() => onTaskMeasured((measured) => onMeasured(measured)), []);
+
+  const isFormOpen = !!openForm && (canAddNewTask || !isKnown);
+  const tellHub = useEffectEvent((isVisible: boolean) => onShowHideInfo?.(isVisible));
+  useEffect(() => {
+    const timer = setTimeout(() => tellHub(isFormOpen), 550);
+    return () => clearTimeout(timer);
+  }, [isFormOpen]);
+
+  const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight + 10 });
+  const open = async (task?: DayTask) => {
+    setOpenForm({ task });
+    await wait(task ? 100 : 300);
+    scrollToForm();
+  };
+  const close = async () => {
+    scroll.current?.scrollTo({ y: 0 });
+    await wait(300);
+    setOpenForm(undefined);
+  };
+  const choose = (other: string) => {
+    setOpenForm(undefined);
+    setChosen(other);
+    next.current.scrollsDown = true;
+    if (other === date) reload();
+  };
+
+  useImperativeHandle(ref, () => ({
+    getTaskList: () => reload(),
+    start: async () => {
+      if (!canAddNewTask) return;
+      if (!isFormOpen) {
+        await open();
+        await wait(300);
+      }
+      form.current?.start();
+    },
+  }));
+
+  /** Stores the tasks and tells it; whatever came of it, the day is loaded again before the next change. */
+  const store = async (changed: object[], told: string, scrollsDown = false) => {
+    try {
+      await saveTasks(changed, oops);
+      showFlashMessage(told);
+      setOpenForm(undefined);
+    } finally {
+      reload({ scrollsDown });
+    }
+  };
+
+  const [playOrStop] = useAction(async (task: DayTask, start: boolean) => {
+    if (start && tasks.some(isRunning)) return showFlashMessage('Already another task is running.');
+    const isSure = await confirm('Quorvane', `\nAre you sure want ${start ? 'start' : 'stop'} this task?`, 'Yes', 'No');
+    if (!isSure) return;
+    const now = present();
+    if (!start) {
+      await store([measure(task, tasks, date, now, true)], 'Task stopped successfully!');
+      stopTaskTimer();
+    } else if (date === now.day) {
+      const started = resent(task, date, { StartTime: taskTime(now.time, true), Duration: '0.00' });
+      await store([started], 'Task started successfully!');
+    } else reload(); // midnight came with the question still open
+  });
+
+  const [clone] = useAction(async (task: DayTask) => {
+    const [copy] = copies([task], date, tasks);
+    if (!(await confirm('Quorvane', '\nAre you sure want clone this task?'))) return;
+    if (dayIsOver(hoursOf([...tasks, copy]))) return showFlashMessage('Total limit exceeds the 24 hours limit.');
+    await store([copy], 'Task clonned successfully!');
+  });
+
+  const [remove] = useAction(async (task: DayTask) => {
+    if (!(await confirm('Confirm?', '\nAre you sure you want to delete this task?'))) return;
+    await store([deleted(task, date)], 'Task deleted successfully!');
+  });
+
+  const [cloneDay] = useAction(async () => {
+    const question = tasks.length
+      ? '\nAre you sure want to delete current task and clone the previous day task?'
+      : '\nAre you sure want to clone the previous day task?';
+    if (!(await confirm('Confirm?', question))) return;
+    const before = readDate(date, 'written').subtract(1, 'day').format('YYYY-MM-DD');
+    const { payload } = await getEmployeeTaskList(before);
+    const earlier = recordsIn(payload?.recordsets?.[0]);
+    if (!earlier.length) return showFlashMessage('There are no task for previous day.');
+    const changed = [...copies(earlier, date, tasks), ...tasks.map((task) => deleted(task, date))];
+    await store(changed, 'Task cloned successfully!', true);
+  });
+
+  const edited = openForm?.task;
+  const hasHeader = !!route?.params?.showHeader;
+  return (
+    <Screen white header_title={hasHeader ? 'Add Task' : undefined}>
+      <KeyboardScroll ref={scroll} contentContainerStyle={styles.page}>
+        <View onLayout={({ nativeEvent }) => setCalendarHeight(nativeEvent.layout.height)}>
+          <TimesheetCalendar ref={calendar} selectedDate={date} onDateSelected={choose} />
+        </View>
+        {(canAddNewTask || isFormOpen) && (
+          <View style={styles.buttons}>
+            {isFormOpen ? (
+              <Button kind="outline" button_title="Cancel" onPress={close} buttonStyle={styles.button} />
+            ) : (
+              <Button icon="plus" button_title="Add Task" onPress={() => open()} buttonStyle={styles.button} />
+            )}
+            {canAddNewTask && (
+              <Button
+                kind="outline"
+                icon="copy"
+                button_title="Clone Task"
+                onPress={cloneDay}
+                buttonStyle={styles.button}
+              />
+            )}
+          </View>
+        )}
+        {isFormOpen && (
+          <AddDailyTaskScreen
+            key={edited?.TimesheetId ?? 'new'}
+            ref={form}
+            params={{
+              date,
+              tasks,
+              task: edited && (tasks.find((one) => sameId(one.TimesheetId, edited.TimesheetId)) ?? edited),
+            }}
+            isLoaded={isKnown}
+            scrollRef={scroll}
+            onSuccess={() => {
+              setOpenForm(undefined);
+              reload({ scrollsDown: true });
+            }}
+            onFailure={() => reload()}
+          />
+        )}
+        <View style={styles.list}>
+          {isKnown && tasks.length ? (
+            <DailyTaskList
+              items={tasks}
+              canAddNewTask={canAddNewTask}
+              isToday={date === today}
+              onPlayStop={playOrStop}
+              onClone={clone}
+              onEdit={open}
+              onDelete={remove}
+            />
+          ) : (
+            <EmptyList list={day} text=" No record to display " />
+          )}
+        </View>
+      </KeyboardScroll>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 10 },
+  button: { flex: 1 },
+  list: { flex: 1, minHeight: 240, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
+});

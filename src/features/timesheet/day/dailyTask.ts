@@ -1,0 +1,106 @@
+import { removeFormat, total } from '@/core/money';
+import { sameId } from '@/core/sameId';
+import type { Checks } from '@/core/useForm';
+
+import {
+  choiceChecks,
+  chosenFields,
+  completeDuration,
+  dayIsOver,
+  dayIsOverWords,
+  descriptionCheck,
+  durationChecks,
+  hoursOf,
+  needsOf,
+  nextTaskId,
+  taskTime,
+  timeChecks,
+  type TaskForm,
+} from '../task/taskForm';
+import type { DayTask, TimesheetProject, TimesheetTask } from '../types';
+import { isRunning, measure, resent, type Moment } from './dayTasks';
+
+export interface DailyTaskForm extends TaskForm {
+  /** Otherwise the task is timed. */
+  isManually: boolean;
+  isRemember: boolean;
+}
+
+export type Press = 'save' | 'submit' | 'start';
+
+/** The task's day as it stands, and the task that is changed, if it is not a new one. */
+export interface DayOfTask {
+  date: string;
+  tasks: DayTask[];
+  task?: DayTask;
+}
+
+const othersOf = ({ tasks, task }: DayOfTask) => tasks.filter((one) => !sameId(one.TimesheetId, task?.TimesheetId));
+
+export function dailyChecks(form: DailyTaskForm, day: DayOfTask, press: Press): Checks<DailyTaskForm> {
+  const { isManually, duration } = form;
+  const hasTimes = needsOf(form.project).times;
+  const hours = total([hoursOf(othersOf(day)), duration]);
+  const typed = durationChecks(form);
+  return [
+    [null, press === 'start' && day.tasks.some(isRunning), 'Already another task is runing.'],
+    ...choiceChecks(form),
+    ...(isManually ? [...timeChecks(form), ...(hasTimes ? typed.slice(0, 1) : typed)] : []),
+    ...descriptionCheck(form),
+    ['duration', isManually && dayIsOver(hours), dayIsOverWords],
+  ];
+}
+
+/** The task as it is sent. One that runs goes on with its start and its hours. */
+export function taskToSend(form: DailyTaskForm, day: DayOfTask, press: Press, now: Moment): TimesheetTask | DayTask {
+  const { date, tasks, task } = day;
+  const hasTimes = form.isManually && needsOf(form.project).times;
+  const timed =
+    press === 'start'
+      ? { StartTime: taskTime(now.time, true), EndTime: null, Duration: '0.00' }
+      : task && isRunning(task)
+        ? { StartTime: task.StartTime, EndTime: null, Duration: resent(task, date).Duration }
+        : { StartTime: null, EndTime: null, Duration: '0.00' };
+  return {
+    ...(task ?? { TimesheetId: '', IsQueued: 0, TSComments: null, TaskId: nextTaskId(tasks) }),
+    TimeSheetDate: date,
+    ...(form.isManually
+      ? {
+          StartTime: hasTimes ? taskTime(form.start) : null,
+          EndTime: hasTimes ? taskTime(form.end) : null,
+          Duration: completeDuration(form.duration),
+        }
+      : timed),
+    description: form.description || null,
+    ...chosenFields(form),
+    TSStatus: press === 'submit' ? 'Submitted' : '',
+    IsActive: 'Y',
+  };
+}
+
+/** The whole day with this task, to be submitted. What still runs ends now. */
+export function dayToSubmit(task: TimesheetTask | DayTask, day: DayOfTask, now: Moment) {
+  const own = { ...task, TaskDuration: task.Duration ?? null } as DayTask;
+  const others = othersOf(day);
+  const ended = others.map((one) => (isRunning(one) ? measure(one, [...others, own], day.date, now, true) : one));
+  return [task, ...ended.map((one) => resent(one, day.date, { TSStatus: 'Submitted' }))];
+}
+
+const question = 'Are you sure want to submit the timesheet?';
+const shortQuestion = 'Logged hours are less than allocated hours, still do you want to submit the timesheet?';
+
+/** What to ask before a day is submitted; a short one is asked about, unless the firm doesn't mind. */
+export function submitQuestion(
+  tasks: ReturnType<typeof dayToSubmit>,
+  projects: TimesheetProject[],
+  allowAnyDuration: boolean,
+) {
+  const used = projects.filter((one) => tasks.some((task) => sameId(task.ProjectConfigId, one.ProjectConfigId)));
+  const allocated = total(used.map(({ AllocatedHours }) => AllocatedHours));
+  const isShort = total(tasks.map(({ Duration }) => Duration)) < allocated;
+  return isShort && !allowAnyDuration ? shortQuestion : question;
+}
+
+/** Tasks without a duration can't be submitted. */
+export const hasZeroDuration = (tasks: ReturnType<typeof dayToSubmit>) =>
+  tasks.some(({ Duration }) => removeFormat(Duration) <= 0);

@@ -1,0 +1,4 @@
+import { AddRecuringTaskScreen } from './AddRecuringTaskScreen';
+
+/** The form as a screen of its own. */
+export const RecurringTaskScreen = () => <AddRecuringTaskScreen header_title="Recurring" />;

@@ -1,0 +1,71 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+
+import { Text } from '@/component/basic/Text';
+import { useFault } from '@/component/basic/useFault';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import type { Fault } from '@/core/useForm';
+
+import { weekdays } from './recurringTask';
+
+interface WeekdaySelectorProps {
+  title: string;
+  /** Names of weekdays, as "Monday". */
+  selectedDays: string[];
+  /** Told all that are on, from Monday to Sunday. */
+  onDaySelect: (days: string[]) => void;
+  fault?: Fault;
+}
+
+export function WeekdaySelector({ title, selectedDays, onDaySelect, fault }: WeekdaySelectorProps) {
+  const frame = useRef<View>(null);
+  useFault(fault, frame);
+  return (
+    <View ref={frame} role="group" aria-label={title} style={styles.frame}>
+      <Text kind="name">{title}</Text>
+      <View style={styles.days}>
+        {weekdays.map((day) => {
+          const isOn = selectedDays.includes(day);
+          return (
+            <Pressable
+              key={day}
+              role="checkbox"
+              aria-label={day}
+              aria-checked={isOn}
+              onPress={() => onDaySelect(weekdays.filter((one) => selectedDays.includes(one) !== (one === day)))}
+              style={({ pressed }) => [
+                styles.day,
+                isOn && styles.on,
+                fault && styles.faulty,
+                pressed && styles.pressed,
+              ]}
+            >
+              <Text style={[styles.letter, isOn && styles.letterOn]}>{day[0]}</Text>
+            </Pressable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const size = AppConstants.ScaledPixel[44];
+
+const styles = StyleSheet.create({
+  frame: { gap: 8, marginTop: 8 },
+  days: { flexDirection: 'row', justifyContent: 'space-between' },
+  day: {
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#f6f6f6',
+  },
+  on: { backgroundColor: AppConstants.buttonColor },
+  faulty: { borderWidth: 1, borderColor: look.delete },
+  pressed: { opacity: 0.6 },
+  letter: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, color: look.secondaryText },
+  letterOn: { color: AppConstants.whiteColor },
+});

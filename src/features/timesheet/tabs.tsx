@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+
+import { DailyTimeSheetScreen } from './day/DailyTimeSheetScreen';
+import type { HubTabProps } from './hubTab';
+import { AddRecuringTaskScreen } from './recurring/AddRecuringTaskScreen';
+
+interface HubTab {
+  title: string;
+  /** Only users who have this menu see the tab. */
+  menu?: string;
+  /** Lists need nothing of what they are given. */
+  render: (given: HubTabProps) => ReactNode;
+}
+
+export const firstTab = 'Daily Task';
+
+/** The tabs of the hub, in their order. */
+export const tabs: HubTab[] = [
+  { title: firstTab, render: (given) => <DailyTimeSheetScreen {...given} /> },
+  { title: 'Recurring', render: ({ ref }) => <AddRecuringTaskScreen ref={ref} /> },
+];
