@@ -2,6 +2,8 @@ import type { ReactNode } from 'react';
 
 import { DailyTimeSheetScreen } from './day/DailyTimeSheetScreen';
 import type { HubTabProps } from './hubTab';
+import { StatusTimeSheetScreen } from './periods/StatusTimeSheetScreen';
+import { TimesheetApprovalScreen } from './periods/TimesheetApprovalScreen';
 import { AddRecuringTaskScreen } from './recurring/AddRecuringTaskScreen';
 
 interface HubTab {
@@ -18,4 +20,6 @@ export const firstTab = 'Daily Task';
 export const tabs: HubTab[] = [
   { title: firstTab, render: (given) => <DailyTimeSheetScreen {...given} /> },
   { title: 'Recurring', render: ({ ref }) => <AddRecuringTaskScreen ref={ref} /> },
+  { title: 'Status', render: () => <StatusTimeSheetScreen /> },
+  { title: 'Approval', menu: 'TimeSheet Approval', render: () => <TimesheetApprovalScreen /> },
 ];

@@ -267,6 +267,19 @@ export interface TrainingDocument {
   [field: string]: any;
 }
 
+/** What the screens of an assignment are opened with. */
+export interface AssignmentParams {
+  userData: { employerId: Id; employeeId: Id; employeeName: string };
+  isTrainer: Flag;
+  trainingId: number;
+  /** Of whom a manager looks at; 0 for the user's own. */
+  teamMemberId: number;
+  teamMemberName: string;
+  assignmentId: number;
+  /** Its place in the training, from 0. */
+  assignmentNumber: number;
+}
+
 export interface TrainingAssignment {
   AssignmentTitle: string;
   /** HTML. */

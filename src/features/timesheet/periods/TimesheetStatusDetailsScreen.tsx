@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { Text } from '@/component/basic/Text';
+import { EmptyList } from '@/component/list/EmptyList';
+import { AddButton } from '@/component/screen/AddButton';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { Screen } from '@/component/screen/Screen';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { formatAmountText } from '@/core/money';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import { useStore } from '@/core/store';
+import { useAction } from '@/core/useAction';
+import { useRecord } from '@/core/useRecord';
+
+import { present } from '../day/taskTimer';
+import { getModifiedApprovalTaskDetails, GetTimeSheetStatusDetails, SaveTasklaneData } from '../services';
+import { dayIsOverWords } from '../task/taskForm';
+import { openCSV } from './csv';
+import { PeriodFigures, PeriodHeading, PeriodInformation, periodStyles } from './PeriodParts';
+import { PeriodTaskList } from './PeriodTaskList';
+import {
+  cloneOf,
+  employeeRecord,
+  ended,
+  figuresOf,
+  newTask,
+  numbered,
+  replaced,
+  type PeriodRow,
+  type PeriodTasks,
+} from './periodTasks';
+import { reportLines } from './report';
+import { reviewPeriod, sentDate } from './summaries';
+import { useSafeSave } from './useSafeSave';
+
+const nothing: PeriodTasks = { own: [], modified: [] };
+
+/** One period of the user's own, to look at and, while it is open, to work on. */
+export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_DETAILS'>) {
+  const { data, headerTitle } = route.params;
+  const user = useStore((state) => state.userInfo)!;
+  const [allowChanges, setAllowChanges] = useState(route.params.allowChanges);
+  const [isOpen, setOpen] = useState({ own: true, added: true });
+
+  const [fromDate, ToDate] = [sentDate(data.StartDate), sentDate(data.EndDate)];
+  const load = async (): Promise<PeriodTasks> => {
+    const query = { projectID: data.projectId, fromDate, ToDate, status: data.ApprovalStatus };
+    const own = await GetTimeSheetStatusDetails({ ...query, TimeSheetApprover: data.TimeSheetApproverID });
+    const modified = await getModifiedApprovalTaskDetails(
+      null,
+      data.Employeeid,
+      fromDate,
+      ToDate,
+      data.projectId,
+    ).catch(
+      () => null, // it only adds to the figures
+    );
+    return { own: numbered(own.payload), modified: numbered(modified?.payload) };
+  };
+  const period = useRecord(load, { clearOnFailure: true });
+  const stored = period.record ?? nothing;
+
+  /** The stored tasks with what was changed in them since they were loaded. */
+  const [changes, setChanges] = useState<{ of: PeriodTasks; rows: PeriodRow[] }>();
+  const own = changes?.of === stored ? changes.rows : stored.own;
+  /** New tasks and copies. */
+  const [added, setAdded] = useState<PeriodRow[]>([]);
+  const all = [...own, ...added];
+
+  const edit = (task: PeriodRow) =>
+    RootNavigation.navigate(Routes.EditTask, {
+      params: { ...task, employeeId: data.Employeeid, minDate: fromDate, maxDate: ToDate },
+      taskList: all,
+      callBack: (changed) => {
+        if (task.addNewTask && !added.some(({ id }) => id === task.id)) return setAdded([changed, ...added]);
+        setAdded(replaced(added, changed));
+        setChanges({ of: stored, rows: replaced(own, changed) });
+      },
+    });
+  const clone = (task: PeriodRow) => {
+    const copy = cloneOf(task, all, added, '');
+    if (copy) setAdded([...added, copy]);
+    else showFlashMessage(dayIsOverWords);
+  };
+
+  const safely = useSafeSave(stored, load);
+  /** What was sent last without an answer. */
+  const [lost, setLost] = useState('');
+  const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
+    const sent = done === 'submitted' ? ended(tasks, present()) : tasks;
+    const records = sent.map((task) => employeeRecord(task, done === 'submitted' ? 'Submitted' : undefined));
+    const outcome = await safely(() => SaveTasklaneData(records, 'MD', true));
+    if (outcome === 'done') showFlashMessage(`${records.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
+    // Its tasks are not to be found any more under the status that the period had.
+    if (outcome === 'done' && done === 'submitted') return setAllowChanges(false);
+    if (outcome === 'unsure') setLost(done);
+    // A delete is sent without them.
+    if (outcome === 'stored' ? lost !== 'deleted' : outcome === 'done' && done === 'saved') setAdded([]);
+    if (outcome !== 'refused' && outcome !== 'unsure') period.reloadAfterChange();
+  });
+  const remove = async (task: PeriodRow) => {
+    if (!(await confirm('Confirm?', '\nAre you sure you want to delete this timesheet?'))) return;
+    if (added.includes(task)) setAdded(added.filter((one) => one !== task));
+    else await send(replaced(own, { ...task, IsActive: 'N' }), 'deleted');
+  };
+
+  const figures = {
+    ...figuresOf(own, stored.own),
+    ...(!own.length && { logged: formatAmountText(data.TotalDuration) }),
+  };
+  const about = {
+    period: reviewPeriod(data),
+    employee: data.EmpName,
+    organization: stored.own[0]?.OrganizationName ?? '',
+    approver: data.TimeSheetApprover,
+    generatedBy: user.Name,
+  };
+  const report = () =>
+    openCSV(
+      'TaskDetails.csv',
+      reportLines({ ...about, title: 'Task Detail Report', tasks: own, figures }),
+      'Oops, something went wrong please try again.',
+    );
+  const list = { showButtons: allowChanges, onClone: clone, onEdit: edit, onDelete: remove };
+  const isBusy = isSending || period.isRefreshing;
+
+  return (
+    <Screen header_title={headerTitle}>
+      <KeyboardScroll contentContainerStyle={periodStyles.content}>
+        <PeriodInformation {...about} onExport={report} />
+        {!period.record ? (
+          <EmptyList list={period} />
+        ) : (
+          <>
+            <PeriodHeading title="Timesheet Summary" />
+            <PeriodFigures project={data.ProjectName} figures={figures} />
+            <PeriodHeading
+              title="Timesheet Details"
+              isOpen={isOpen.own}
+              onPress={() => setOpen({ ...isOpen, own: !isOpen.own })}
+            />
+            {isOpen.own &&
+              (own.length ? (
+                <PeriodTaskList items={own} {...list} />
+              ) : (
+                <Text style={periodStyles.none}>No records to display.</Text>
+              ))}
+
+            {added.length > 0 && (
+              <>
+                <PeriodHeading
+                  title="Updated Timesheet"
+                  isOpen={isOpen.added}
+                  onPress={() => setOpen({ ...isOpen, added: !isOpen.added })}
+                >
+                  {allowChanges && <AddButton title="Add Task" onPress={() => edit(newTask(added, ''))} />}
+                </PeriodHeading>
+                {isOpen.added && (
+                  <>
+                    <PeriodTaskList items={added} {...list} />
+                    <PeriodHeading title="To be Submitted Summary" />
+                    <PeriodFigures
+                      project={data.ProjectName}
+                      figures={figuresOf(added, stored.modified.length ? stored.modified : added)}
+                    />
+                  </>
+                )}
+              </>
+            )}
+
+            {allowChanges && all.length > 0 && (
+              <View style={periodStyles.buttons}>
+                <Button
+                  kind="outline"
+                  button_title="SUBMIT"
+                  disabled={isBusy}
+                  onPress={() => send(all, 'submitted')}
+                  buttonStyle={periodStyles.button}
+                />
+                <Button
+                  button_title="SAVE"
+                  disabled={isBusy}
+                  onPress={() => send(all, 'saved')}
+                  buttonStyle={periodStyles.button}
+                />
+              </View>
+            )}
+          </>
+        )}
+      </KeyboardScroll>
+    </Screen>
+  );
+}

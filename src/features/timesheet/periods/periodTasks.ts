@@ -1,0 +1,202 @@
+import { formatDate } from '@/core/dates';
+import { formatAmountText, total } from '@/core/money';
+
+import { isRunning, measure, type Moment } from '../day/dayTasks';
+import { dayIsOver, hoursOf, nextTaskId } from '../task/taskForm';
+import type { AdminStatusRecord, DayTask, Id, PeriodTask } from '../types';
+
+/** A task of a period, on the screen where it is looked at and changed. */
+export interface PeriodRow extends PeriodTask {
+  /** Its number there, since what is not stored yet has no other. */
+  id: number;
+  /** As it was typed. */
+  Duration?: string;
+  IsQueued?: number;
+  IsActive?: 'Y' | 'N';
+  addNewTask?: boolean;
+  /** The approver's copy of one of the employee's tasks. */
+  isDeleted?: boolean;
+}
+
+/** A period as it is stored. */
+export interface PeriodTasks {
+  /** The employee's. */
+  own: PeriodRow[];
+  /** The approver's version; empty where nothing was changed. */
+  modified: PeriodRow[];
+}
+
+/** Both tell alike whether and since when a task runs. */
+const asDayTask = (task: PeriodRow) => task as object as DayTask;
+
+let lastId = 0;
+const newId = () => (lastId += 1);
+export const numbered = (tasks: PeriodTask[] | null | undefined): PeriodRow[] =>
+  Array.isArray(tasks) ? tasks.map((task) => ({ ...task, id: newId() })) : [];
+
+/** Whether nothing was stored between two loadings. */
+export const isUnchanged = (before: unknown, now: unknown) => {
+  const text = (tasks: unknown) => JSON.stringify(tasks, (key, value) => (key === 'id' ? undefined : value));
+  return text(before) === text(now);
+};
+
+export const dateOf = (task: PeriodTask) => task.timesheetDate ?? task.TimesheetDate ?? '';
+export const descriptionOf = (task: PeriodTask) => task.description || task.Description || '';
+const workItemOf = (task: PeriodTask) => task.WorkitemTypeId ?? task.WorkItemTypeId;
+
+/** The tasks of a day, which may be given as the date of one of them. */
+export function onDay<Task extends PeriodTask>(tasks: Task[], date: string) {
+  const day = (text: string) => formatDate(text, 'YYYY-MM-DD', 'written');
+  return tasks.filter((task) => day(dateOf(task)) === day(date));
+}
+
+// Figures
+
+/** The hours of tasks; those that are changed keep what the stored ones tell of billing and days off. */
+export function figuresOf(tasks: PeriodTask[], stored = tasks) {
+  const sum = (field: keyof PeriodTask) =>
+    formatAmountText(tasks.length ? total(stored.map((task) => task[field] as string)) : 0);
+  return {
+    logged: formatAmountText(hoursOf(tasks)),
+    allocated: formatAmountText(tasks[0]?.TotalCapacity),
+    billable: sum('BillableDuration'),
+    nonBillable: sum('NonBillableDuration'),
+    timeOff: sum('TimeOffDuration'),
+    holiday: sum('HolidaysDuration'),
+  };
+}
+
+export type Figures = ReturnType<typeof figuresOf>;
+
+// Changes
+
+/** The copy of a task, or nothing when its day has no hours left for it; `all` are those that count on that day. */
+export function cloneOf(task: PeriodRow, all: PeriodRow[], list: PeriodRow[], TSStatus: string): PeriodRow | null {
+  const sameDay = onDay(all, dateOf(task));
+  if (dayIsOver(hoursOf([task, ...sameDay]))) return null;
+  return {
+    ...task,
+    id: newId(),
+    TimesheetId: '',
+    EMPTimeSheetID: '',
+    IsQueued: 0,
+    addNewTask: false,
+    TSStatus,
+    TaskId: nextTaskId(sameDay, 5000 + list.length),
+    // One that still runs would run twice.
+    ...(isRunning(asDayTask(task)) && { StartTime: null, Duration: '0.00', TaskDuration: '0.00' }),
+  };
+}
+
+/** The employee's tasks, for the approver to change. */
+export const copiesOf = (own: PeriodRow[]): PeriodRow[] =>
+  own.map((task) => ({
+    ...task,
+    id: newId(),
+    TimesheetId: '',
+    EMPTimeSheetID: task.TimesheetId,
+    isDeleted: true,
+  }));
+
+export const newTask = (list: PeriodRow[], TSStatus: string): PeriodRow => ({
+  id: newId(),
+  addNewTask: true,
+  IsQueued: 0,
+  TimesheetId: '',
+  TSStatus,
+  TotalCapacity: list[0]?.TotalCapacity,
+});
+
+export const replaced = (list: PeriodRow[], task: PeriodRow) => list.map((one) => (one.id === task.id ? task : one));
+
+/** With an end for what still runs: it would be handed in without one. */
+export const ended = (tasks: PeriodRow[], now: Moment) =>
+  tasks.map((task) => {
+    if (!isRunning(asDayTask(task))) return task;
+    const day = formatDate(dateOf(task), 'YYYY-MM-DD', 'written');
+    const sameDay = onDay(tasks, day).map(asDayTask);
+    const { EndTime, Duration, TaskDuration } = measure(asDayTask(task), sameDay, day, now, true);
+    return { ...task, EndTime, Duration, TaskDuration };
+  });
+
+// Decisions
+
+const sent = 'Sent for Approval';
+
+/** Whether the approver can approve or reject a period; not one that is approved and only waits to be published. */
+export function canDecide({ own, modified }: PeriodTasks, status: string, isInClickTime: boolean) {
+  if (status === 'Approved' && isInClickTime) return false;
+  if (modified.length) return status === sent;
+  return own.length > 0 && (status === sent || own[0].IsEditable !== 'N');
+}
+
+// What is sent
+
+/** A task as an approver saves it. */
+export function approverRecord(task: PeriodRow, admin: AdminStatusRecord, approver: Id) {
+  const date = dateOf(task);
+  return {
+    description: task.description ?? task.Description,
+    Duration: task.addNewTask ? task.Duration : task.TaskDuration,
+    EndTime: task.EndTime ?? '',
+    IsActive: task.IsActive ?? 'Y',
+    IsEditable: 1,
+    IsQueued: task.addNewTask ? 0 : 1,
+    Location: task.Location ?? 0,
+    LocationName: task.LocationName ?? '',
+    ProjectConfigId: task.ProjectConfigId ?? 0,
+    projectId: task.ProjectId ?? 0,
+    ProjectName: task.ProjectName ?? '',
+    SDLCId: task.SDLCId ?? 0,
+    SDLCName: task.SDLCName ?? '',
+    StartTime: task.StartTime ?? '',
+    TaskId: task.TaskId,
+    TimeSheetDate: date,
+    TimesheetId: task.TimesheetId,
+    TSStatus: sent,
+    WorkItemName: task.WorkItemName ?? '',
+    WorkitemTypeId: workItemOf(task) ?? 0,
+    WorkproductName: task.WorkproductName ?? '',
+    WorkProductTypeId: task.WorkProductTypeId ?? 0,
+    AdminComments: admin.comment,
+    AdminTSStatus: admin.status,
+    TSFrzee: admin.TSFreeze,
+    ...(task.addNewTask
+      ? { CreatedBy: approver, CreatedDate: date, ModifiedBy: approver, ModifiedDate: date, TSComments: null }
+      : {
+          BillableTime: task.BillableDuration,
+          EMPTimeSheetID: task.EMPTimeSheetID ?? '',
+          HolidaysInMinute: task.HolidaysDuration,
+          isDeleted: !task.isDeleted, // the service reads it the other way round
+          NonBillableTime: task.NonBillableDuration,
+          TimeOffInMinute: task.TimeOffDuration,
+          TotalCapacityInHours: task.TotalCapacity,
+        }),
+  };
+}
+
+/** A task as the employee saves it. */
+export const employeeRecord = (task: PeriodRow, TSStatus = task.TSStatus) => ({
+  TimesheetId: task.TimesheetId ?? '',
+  TimeSheetDate: formatDate(dateOf(task), 'DD-MMM-YYYY', 'written'),
+  StartTime: task.StartTime ?? '',
+  EndTime: task.EndTime ?? '',
+  Duration: task.Duration ?? task.TaskDuration,
+  description: descriptionOf(task),
+  ProjectConfigId: task.ProjectConfigId,
+  projectId: task.ProjectId,
+  ProjectName: task.ProjectName,
+  SDLCId: task.SDLCId || null,
+  SDLCName: task.SDLCName || null,
+  WorkitemTypeId: workItemOf(task),
+  WorkItemName: task.WorkItemName,
+  WorkProductTypeId: task.WorkProductTypeId,
+  WorkproductName: task.WorkproductName,
+  Location: task.Location,
+  LocationName: task.LocationName,
+  IsActive: task.IsActive ?? 'Y',
+  TSStatus,
+  TaskId: task.TaskId,
+  IsQueued: task.IsQueued ?? 0,
+  RejectReason: '',
+});

@@ -1,0 +1,6 @@
+import type { ScreenTable } from '@/core/routes';
+
+import { dayScreens } from './day/screens';
+import { periodScreens } from './periods/screens';
+
+export const screens: ScreenTable = { ...dayScreens, ...periodScreens };

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { EmptyList } from '@/component/list/EmptyList';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { findRows } from '@/core/findRows';
+
+import { openTraining } from './openTraining';
+import { GetRepetitiveTrainingList } from './services';
+import { useTrainingActions } from './TrainingActions';
+import { TrainingCard } from './TrainingCard';
+import { TrainingSearch } from './TrainingSearch';
+import { useTrainings } from './useTrainings';
+
+/** The user's trainings that come back from time to time. */
+export function RepetitiveTrainingsTab() {
+  const trainings = useTrainings(GetRepetitiveTrainingList);
+  const [text, setText] = useState('');
+  const [actions, popups] = useTrainingActions();
+  return (
+    <>
+      <FlatList
+        data={findRows(trainings.rows, ['TrainingName'], text)}
+        keyExtractor={({ TrainingId }) => String(TrainingId)}
+        renderItem={({ item }) => (
+          <TrainingCard menuData={item} actions={actions} onPressViewDetail={() => openTraining(item)} />
+        )}
+        ListHeaderComponent={<TrainingSearch text={text} onChangeText={setText} />}
+        ListEmptyComponent={<EmptyList list={trainings} />}
+        renderScrollComponent={(props) => <KeyboardScroll {...props} />}
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      />
+      {popups}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1, padding: 16, paddingTop: 12 } });

@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { CardSection } from '@/component/basic/CardSection';
+import { RecordView } from '@/component/list/RecordView';
+import { SelectionBar } from '@/component/list/SelectionBar';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { Screen } from '@/component/screen/Screen';
+import { accepted } from '@/core/accepted';
+import AppConstants from '@/core/AppConstants';
+import { at } from '@/core/call';
+import { readDevice } from '@/core/deviceStore';
+import { openDocument } from '@/core/files';
+import { showFlashMessage } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import type { CustomerSettings } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useRecord } from '@/core/useRecord';
+import { useToday } from '@/core/useToday';
+import { getUserInfo } from '@/core/user';
+
+import { isClassroom } from '../card';
+import { GetTrainingDetails, PostAssignTraining, PostUnAssignTraining } from '../services';
+import type { TrainingDetailRecord } from '../types';
+import { trainingsChanged } from '../useTrainings';
+import { DescriptionLink } from './DescriptionLink';
+import { Assignments, Contents, Trainers, TrainingSessions } from './detailSections';
+import { detailsOf, offersOf } from './trainingDetail';
+
+/** One training, and the user's place in it. */
+export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
+  const { training, extra = {} } = route.params;
+  const detail = useRecord(() => GetTrainingDetails(training.TrainingId), { onFocus: true });
+  const settings = useRecord(() => readDevice<CustomerSettings>(AppConstants.STORAGE_KEYS.CustomerSettings) as any);
+  const hasCertificate = !!training.TrainingFullyCompleted && !!settings.record?.TrainingCertificateDocument;
+  return (
+    <Screen header_title="Training Details">
+      <RecordView of={detail}>
+        {(record) => <TrainingDetail loaded={record} extra={extra} hasCertificate={hasCertificate} />}
+      </RecordView>
+    </Screen>
+  );
+}
+
+interface TrainingDetailProps {
+  loaded: TrainingDetailRecord;
+  extra: { teamMemberId?: number; teamMemberName?: string };
+  hasCertificate: boolean;
+}
+
+function TrainingDetail({ loaded, extra, hasCertificate }: TrainingDetailProps) {
+  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded);
+  const offers = offersOf(training, useToday());
+  const canDownload = offers.certificate && hasCertificate;
+  const { TrainingID, IsFeedbackSubmitted, IsTrainer } = training;
+  return (
+    <>
+      <KeyboardScroll showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <CardSection style={styles.card}>
+          <DetailColumns
+            isLast
+            items={[...detailsOf(training), ['Description', <DescriptionLink key="view" training={training} />]]}
+          />
+          {offers.feedback && (
+            <Button
+              kind="outline"
+              button_title={IsFeedbackSubmitted ? 'My Feedback' : 'Provide Feedback'}
+              onPress={() =>
+                RootNavigation.navigate(Routes.TrainingFeedback, {
+                  trainingId: TrainingID,
+                  isFeedbackSubmitted: IsFeedbackSubmitted,
+                  isTrainer: IsTrainer,
+                })
+              }
+              buttonStyle={styles.feedback}
+            />
+          )}
+        </CardSection>
+        <Trainers training={training} />
+        <TrainingSessions training={training} />
+        <Contents training={training} />
+        <Assignments training={training} extra={extra} />
+      </KeyboardScroll>
+      {(offers.enroll || offers.unenroll || offers.isFixed || canDownload) && (
+        <SelectionBar>
+          {offers.enroll && <Button button_title="Enroll Now" disabled={isBusy} onPress={enroll} />}
+          {offers.unenroll && <Button kind="outline" button_title="Unenroll" disabled={isBusy} onPress={unenroll} />}
+          {offers.isFixed && <Button disabled button_title="Enrolled" />}
+          {canDownload && (
+            <Button
+              button_title="Download Certificate"
+              onPress={() => downloadCertificate(training)}
+              buttonStyle={styles.certificate}
+            />
+          )}
+        </SelectionBar>
+      )}
+    </>
+  );
+}
+
+/** The training as it is after what the user has done here, until the firm tells it anew. */
+function useEnrolment(loaded: TrainingDetailRecord) {
+  const [change, setChange] = useState<{ of: TrainingDetailRecord; fields: Partial<TrainingDetailRecord> }>();
+  const training = change?.of === loaded ? { ...loaded, ...change.fields } : loaded;
+  const { TrainingID, Title } = training;
+  const changed = (fields: Partial<TrainingDetailRecord>, message: string) => {
+    setChange({ of: loaded, fields: { ...(change?.of === loaded && change.fields), ...fields } });
+    trainingsChanged();
+    showFlashMessage(message);
+  };
+
+  const [enroll, isEnrolling] = useAction(async () => {
+    const { payload } = await accepted(PostAssignTraining(TrainingID));
+    changed(
+      { IsTrainingAssigned: true, IsApproved: 0, IsInWaitingList: payload?.[1]?.[0]?.IsInWaitingList },
+      `You have successfully enrolled to ${Title} training.` +
+        (isClassroom(training) ? ' Request has been sent to manager for approval.' : ''),
+    );
+  });
+  const [unenroll, isLeaving] = useAction(async () => {
+    const { payload } = await accepted(PostUnAssignTraining(TrainingID));
+    changed(
+      { IsTrainingAssigned: false, IsApproved: null, SeatsAvailable: payload, IsInWaitingList: null },
+      `You have un-enrolled training ${Title}`,
+    );
+  });
+  return { training, isBusy: isEnrolling || isLeaving, enroll, unenroll };
+}
+
+function downloadCertificate({ TrainingID, CustomTrainingId }: TrainingDetailRecord) {
+  const user = getUserInfo();
+  return openDocument({
+    base: 'TrainingURL',
+    get: at`document/downloadCertificate?TrainingId=${TrainingID}&EmployeeId=${user?.EmployeeID}&EmployerId=${user?.Employerid}`,
+    name: `TrainingCertificate_${CustomTrainingId}.pdf`,
+  });
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, paddingTop: 12, gap: 12 },
+  card: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 12 },
+  feedback: { marginVertical: 8 },
+  certificate: { marginTop: 10 },
+});

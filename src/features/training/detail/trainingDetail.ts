@@ -1,0 +1,76 @@
+import type { DetailColumn } from '@/component/request/DetailColumns';
+import { dayOf, formatDate, readDate } from '@/core/dates';
+
+import { hasVideos, isClassroom } from '../card';
+import type { TrainingDetailRecord } from '../types';
+
+/** "1 hours 30 minutes", "2 hours " */
+export function durationText(minutes: number) {
+  const hours = Math.floor(minutes / 60);
+  const rest = minutes % 60;
+  return (hours > 0 ? `${hours} hours ` : '') + (rest > 0 ? `${rest} minutes` : '');
+}
+
+/** In minutes: the length of the videos, or of all sessions together. */
+export const durationOf = (training: TrainingDetailRecord) =>
+  hasVideos(training)
+    ? Number(training.Duration ?? 0)
+    : (training.TrainingSessionList ?? []).reduce((sum, { DurationInMins }) => sum + (Number(DurationInMins) || 0), 0);
+
+export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', 'written');
+export const timeText = (time: string | null | undefined) => formatDate(time, 'hh:mm A', 'UTC');
+
+const isEnrolled = ({ IsTrainingAssigned }: TrainingDetailRecord) => Number(IsTrainingAssigned) > 0;
+const decision = ({ IsApproved }: TrainingDetailRecord) => parseInt(String(IsApproved), 10);
+
+/** What is told of free seats, once more for those who want one. */
+function seatsText(training: TrainingDetailRecord) {
+  if (!isClassroom(training)) return null;
+  const isIn = isEnrolled(training);
+  if (isIn ? decision(training) === 2 : training.SeatsAvailable > 0) return training.SeatsAvailable;
+  return isIn && decision(training) === 0 && training.IsInWaitingList ? 'You are in waiting List' : null;
+}
+
+export function detailsOf(training: TrainingDetailRecord): (DetailColumn | false)[] {
+  const { NominationDetails: enrolment, FeedbackDetails: feedback } = training;
+  const seats = seatsText(training);
+  return [
+    ['Training Id', training.CustomTrainingId],
+    ['Name', training.Title],
+    ['Category', training.TraningCategory],
+    ['Skill Level', training.SkillLevel],
+    ['Duration', durationText(durationOf(training))],
+    training.SeatsAvailable > 0 && ['Available Seats', training.SeatsAvailable],
+    (training.Location ?? null) !== null && ['Location', training.Location],
+    [
+      'Enrollment Window',
+      enrolment ? `${dayText(enrolment.NominationStartDate)} to ${dayText(enrolment.NominationEndDate)}` : '',
+    ],
+    !!feedback?.FeedbackStartDate && [
+      'Feedback Window',
+      `${dayText(feedback.FeedbackStartDate)} to ${dayText(feedback.FeedbackEndDate)}`,
+    ],
+    seats !== null && ['Seats Available', seats],
+  ];
+}
+
+/** What the user can do with the training today. */
+export function offersOf(training: TrainingDetailRecord, today: string) {
+  const { IsCancelled, IsMandatory, IsStartedAttending, FeedbackDetails, NominationDetails } = training;
+  const day = dayOf(today, 'written');
+  const isIn = isEnrolled(training) && decision(training) !== 2;
+  const isFixed = !!IsMandatory || Number(IsStartedAttending) === 1;
+  const isOpen = readDate(NominationDetails?.NominationEndDate, 'written').isAfter(readDate(today, 'written'));
+  return {
+    enroll: !IsCancelled && !isIn && isOpen,
+    unenroll: !IsCancelled && isIn && !isFixed,
+    /** Has a place and cannot leave it. */
+    isFixed: !IsCancelled && isIn && isFixed,
+    certificate: !IsCancelled && decision(training) === 1,
+    feedback:
+      !IsCancelled &&
+      (!!training.IsTrainer || !!training.IsTrainingCompleted) &&
+      dayOf(FeedbackDetails?.FeedbackStartDate, 'written') <= day &&
+      dayOf(FeedbackDetails?.FeedbackEndDate, 'written') >= day,
+  };
+}
