@@ -23,16 +23,9 @@ import { useToday } from '@/core/useToday';
 import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
 import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
 import { AccommodationStep } from './AccommodationStep';
-import {
-  informationChecks,
-  newRequest,
-  ownerFields,
-  requestOf,
-  requestToSend,
-  scheduleStepChecks,
-  submissionChecks,
-} from './travelRequest';
+import { newRequest, ownerFields, requestOf, requestToSend } from './travelRequest';
 import { StepButtons } from './StepButtons';
+import { informationChecks, scheduleStepChecks, submissionChecks } from './stepChecks';
 import { TravelInformationStep } from './TravelInformationStep';
 import { TravelScheduleStep } from './TravelScheduleStep';
 import { TravelStepIndicator } from './TravelStepIndicator';

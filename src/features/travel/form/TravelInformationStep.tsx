@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
@@ -23,8 +22,10 @@ import type { CountryItem, EmployeeSearchRecord, TravelRequestDetails } from '..
 import { AdvanceList } from './AdvanceList';
 import { CostCenterField, ProjectCodeField } from './CostCenterField';
 import { itemsOf } from './itemsOf';
+import { OnBehalf } from './OnBehalf';
+import { warningsOf } from './papers';
 import { TravellerList } from './TravellerList';
-import { billTo, isOverseas, ownerFields, selfEntry, warningsOf } from './travelRequest';
+import { billTo, isOverseas, selfEntry } from './travelRequest';
 
 interface TravelInformationStepProps {
   request: FormFields<TravelRequestDetails>;
@@ -42,6 +43,7 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
   const purposes = useList(itemsOf(GetTravelPurpose));
   const countries = useList(GetCountryData);
   const isAbroad = isOverseas(form);
+  const offersAdvance = config.AdvanceRequired.Visible || isAbroad;
   const isForClient = form.WorkTypeId === '161';
   const warnings = warningsOf(form, today, config.Visa.Validations.Required);
 
@@ -155,12 +157,10 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
           </>
         )}
         <Field label="Description" {...text('Description')} />
-        {(config.AdvanceRequired.Visible || isAbroad) && (
-          <SideChoice label="Advance Required" options={yesOrNo} {...value('IsAdvanceRequired')} />
-        )}
+        {offersAdvance && <SideChoice label="Advance Required" options={yesOrNo} {...value('IsAdvanceRequired')} />}
       </View>
       <View style={styles.lists}>
-        {(config.AdvanceRequired.Visible || isAbroad) && form.IsAdvanceRequired && <AdvanceList request={request} />}
+        {offersAdvance && form.IsAdvanceRequired && <AdvanceList request={request} />}
         <TravellerList request={request} />
       </View>
     </KeyboardScroll>
@@ -173,66 +173,6 @@ function countryOf(form: TravelRequestDetails, countries: CountryItem[]): Countr
   if (!id) return null;
   return (
     countries.find(({ CountryId }) => sameId(CountryId, id)) ?? { CountryId: Number(id), CountryName, CountryCode: '' }
-  );
-}
-
-type OnBehalfProps = Required<Pick<TravelInformationStepProps, 'request' | 'self' | 'team'>>;
-
-/** For whom the user asks. */
-function OnBehalf({ request: { form, change, value }, self, team }: OnBehalfProps) {
-  const isForOther = !sameId(form.SubmittedFor, self.EmployeeId);
-  /** The colleague with the travellers, while the user looks at a request of their own. */
-  const [other, setOther] = useState<Partial<TravelRequestDetails>>({});
-  const choose = (OnBehalf: 'S' | 'T') => {
-    if (OnBehalf === form.OnBehalf) return;
-    if (OnBehalf === 'T') return change({ OnBehalf, ...other });
-    if (isForOther) {
-      const { SubmittedFor, EmployeeID, EmployeeName, employmentNumber, Designation, Grade, EmployerId } = form;
-      const { ListTravellers } = form;
-      setOther({
-        SubmittedFor,
-        EmployeeID,
-        EmployeeName,
-        employmentNumber,
-        Designation,
-        Grade,
-        EmployerId,
-        ListTravellers,
-      });
-    }
-    change({ OnBehalf, ...ownerFields(self), ListTravellers: [selfEntry(self)] });
-  };
-  const picked = {
-    EmployeeId: form.SubmittedFor,
-    FullName: form.EmployeeName,
-    EmploymentNumber: form.employmentNumber,
-  };
-
-  return (
-    <>
-      <SideChoice
-        label="On Behalf"
-        options={[
-          ['S', 'Self'],
-          ['T', 'Team Member'],
-        ]}
-        value={form.OnBehalf}
-        onChange={choose}
-      />
-      {form.OnBehalf === 'T' && (
-        <SearchSelectField
-          label="Employee Search"
-          options={team.rows.filter(({ EmployeeId }) => !sameId(EmployeeId, self.EmployeeId))}
-          onPressEmpty={team.failure && team.reload}
-          uniqueKey="EmployeeId"
-          searchKey="FullName"
-          valueExtractor={({ FullName, EmploymentNumber }) => `${FullName} (${EmploymentNumber})`}
-          value={isForOther ? (picked as EmployeeSearchRecord) : null}
-          onChange={(row) => row && change({ ...ownerFields(row), ListTravellers: [selfEntry(row)] })}
-          fault={value('SubmittedFor').fault}
-        />
-      )}
-    </>
   );
 }
 

@@ -3,7 +3,8 @@ import type { LookupItem } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
 import type { Id, Traveller, TravelSchedule } from '../types';
-import { newKey, paperFault } from './travelRequest';
+import { paperFault } from './papers';
+import { newKey } from './travelRequest';
 
 /** A journey as it is typed: 0 stands for what is not chosen yet, an empty text for a missing day. */
 export const emptySchedule = {

@@ -1,16 +1,9 @@
 import { firstFault } from '@/core/useForm';
 
 import type { EmployeeSearchRecord, Traveller, TravelRequestDetails, TravelRequestView } from '../types';
-import {
-  informationChecks,
-  newRequest,
-  paperFault,
-  requestOf,
-  requestToSend,
-  submissionChecks,
-  warningsOf,
-  withEntry,
-} from './travelRequest';
+import { paperFault, warningsOf } from './papers';
+import { informationChecks, submissionChecks } from './stepChecks';
+import { newRequest, requestOf, requestToSend, withEntry } from './travelRequest';
 
 const today = '2026-03-11';
 const noor = {

@@ -1,8 +1,6 @@
-import { formatDate, readDate } from '@/core/dates';
+import { formatDate } from '@/core/dates';
 import { getRandomId } from '@/core/format';
 import { sameId } from '@/core/sameId';
-import type { UserInfo } from '@/core/types';
-import type { Checks } from '@/core/useForm';
 
 import type {
   EmployeeSearchRecord,
@@ -79,7 +77,7 @@ export const newRequest = (owner: EmployeeSearchRecord): TravelRequestDetails =>
 });
 
 /** A missing day stays as it came, null or empty. */
-const plainDay = <Day extends string | null>(day: Day) =>
+export const plainDay = <Day extends string | null>(day: Day) =>
   day ? (formatDate(day, 'YYYY-MM-DD', 'written') as Day) : day;
 
 /** A stored request, to be changed by the user with this id. */
@@ -167,76 +165,3 @@ export function withEntry<Entry>(list: Entry[], entry: Entry, key: keyof Entry) 
   const isSame = (one: Entry) => one[key] === entry[key];
   return list.some(isSame) ? list.map((one) => (isSame(one) ? { ...one, ...entry } : one)) : [...list, entry];
 }
-
-// Papers
-
-const hasVisa = ({ VisaTypeId }: Pick<Traveller, 'VisaTypeId'>) => Number(VisaTypeId || 0) < noVisa;
-
-/** Whether a day has come; what ends on it is no longer good for a request. */
-const isOver = (day: string | null, today: string) => !!day && plainDay(day) <= today;
-
-/** How many months are left, with their fraction; 0 when it is over, or when there is no day. */
-function monthsTo(day: string | null, today: string) {
-  if (!day || isOver(day, today)) return 0;
-  return readDate(plainDay(day), 'written').diff(readDate(today, 'written').endOf('day'), 'month', true);
-}
-
-/** What the user should know of the travellers' papers before a journey abroad. */
-export function warningsOf(request: TravelRequestDetails, today: string, isVisaRequired: boolean) {
-  if (!isOverseas(request)) return [];
-  const some = (isSo: (traveller: Traveller) => boolean) => request.ListTravellers.some(isSo);
-  const endsWithin = (day: string | null, months: number) => {
-    const left = monthsTo(day, today);
-    return left > 0 && left < months;
-  };
-  const isMissing = (one: Traveller) => !one.PassportExpiryDate || (isVisaRequired && !one.VisaExpiryDate);
-  return [
-    some(isMissing) && `Traveller(s) does not have a valid Passport${isVisaRequired ? ' and/or Visa' : ''}.`,
-    some((one) => endsWithin(one.PassportExpiryDate, 6)) && 'Traveller(s) Passport will expire in next 6 months.',
-    isVisaRequired &&
-      some((one) => hasVisa(one) && endsWithin(one.VisaExpiryDate, 4)) &&
-      'Traveller(s) Visa will expire in next 4 months.',
-  ].filter((warning) => warning !== false);
-}
-
-function expired(request: TravelRequestDetails, today: string) {
-  if (!isOverseas(request)) return '';
-  for (const one of request.ListTravellers) {
-    if (isOver(one.PassportExpiryDate, today)) return 'Travellers Passport has expired';
-    if (hasVisa(one) && isOver(one.VisaExpiryDate, today)) return 'Travellers Visa has expired';
-  }
-  return '';
-}
-
-/** Whether papers that end on `lastDay` are still good on that day, for a journey. */
-export const paperFault = (day: string | null | undefined, travellers: Traveller[]) => {
-  if (!day) return '';
-  const endsBefore = (lastDay: string | null) => !!lastDay && plainDay(lastDay) < day;
-  for (const one of travellers) {
-    if (endsBefore(one.PassportExpiryDate)) return 'Date should be less than Passport Expiry Date';
-    if (hasVisa(one) && endsBefore(one.VisaExpiryDate)) return 'Date should be less than Visa Expiry Date';
-  }
-  return '';
-};
-
-// What keeps each step from being left
-
-export const informationChecks =
-  (user: Pick<UserInfo, 'EmployeeID'>, today: string) =>
-  (form: TravelRequestDetails): Checks<TravelRequestDetails> => [
-    ['SubmittedFor', form.OnBehalf === 'T' && sameId(form.SubmittedFor, user.EmployeeID), 'Please select team member'],
-    ['TravelPurposeId', !form.TravelPurposeId, 'Please select travel purpose'],
-    ['BillTo', !billTo.includes(form.BillTo), 'Please select bill to'],
-    ['TravelCountryId', isOverseas(form) && !form.TravelCountryId, 'Please select country'],
-    [null, expired(form, today), expired(form, today)],
-    ['ClientName', form.WorkTypeId === '161' && !form.ClientName, 'Please select client'],
-    ['ClientContactNumber', form.ClientContactNumber.length > 10, 'Please enter a valid contact number'],
-  ];
-
-export const scheduleStepChecks = (form: TravelRequestDetails): Checks<TravelRequestDetails> => [
-  [null, !form.ListTravelSchedule.length, 'Please add schedule'],
-];
-
-export const submissionChecks = (form: TravelRequestDetails): Checks<TravelRequestDetails> => [
-  [null, needsStay(form) && !form.ListTravelAccommodation.length, 'Please add accommodation'],
-];
