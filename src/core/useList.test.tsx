@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 
 import { banners } from './messages';
 import { useList } from './useList';
+import { useRecord } from './useRecord';
 
 /** Loads that are answered by hand, in any order. */
 function createLoads() {
@@ -87,4 +88,38 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   renderHook(() => useList(load, { onFocus: true }), { wrapper });
   act(() => listeners.focus());
   expect(loads).toHaveLength(4);
+});
+
+test('waits for another list, fails with it, and loads nothing while nothing is chosen', async () => {
+  const countries = createLoads();
+  const cities = createLoads();
+  const { result, rerender } = renderHook(
+    ({ isChosen }: { isChosen: boolean }) => {
+      const after = useList<number>(countries.load);
+      return useList<number>(isChosen ? cities.load : null, { after });
+    },
+    { initialProps: { isChosen: true } },
+  );
+  await act(async () => countries.loads[0].reject({ payload: { Message: 'Closed' } }));
+  expect(result.current).toMatchObject({ isLoading: false, failure: { payload: { Message: 'Closed' } } });
+  act(() => result.current.reload());
+  await act(async () => countries.loads[1].resolve([31]));
+  expect(result.current).toMatchObject({ rows: [], isLoading: true, failure: null });
+  await act(async () => cities.loads[0].resolve([null, 1]));
+  expect(result.current).toMatchObject({ rows: [1], isLoading: false });
+  rerender({ isChosen: false });
+  expect(result.current).toMatchObject({ rows: [], isLoading: false });
+  expect([countries.loads.length, cities.loads.length]).toEqual([2, 1]);
+});
+
+test.each([
+  [{ type: 'SUCCESS', payload: [{ id: 7 }] }, { id: 7 }],
+  [{ type: 'SUCCESS', payload: { id: 7 } }, { id: 7 }],
+  [{ id: 7 }, { id: 7 }],
+  [{ type: 'SUCCESS', payload: [] }, undefined],
+])('of %j the record is %j', async (given, record) => {
+  const { result } = renderHook(() => useRecord<unknown>(async () => given));
+  await act(async () => {});
+  expect(result.current).toMatchObject({ isLoading: false, failure: null });
+  expect(result.current.record).toEqual(record);
 });

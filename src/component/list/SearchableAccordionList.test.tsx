@@ -3,6 +3,7 @@ import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
 
 import { banners } from '@/core/messages';
+import type { List } from '@/core/useList';
 
 import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
 
@@ -120,5 +121,41 @@ test('asks the screen for page 2 first, and shows whatever it is given', () => {
   screen.rerender(list(rowsOf(60), paging));
   expect(open()).toEqual(['Details of Row 2']);
   screen.rerender(list(rowsOf(60).slice(1), paging));
+  expect(open()).toEqual([]);
+});
+
+test('says by itself how it stands with its rows, and shows those that can be drawn', async () => {
+  const reload = jest.fn();
+  const given = {
+    rows: [] as Row[],
+    isLoading: true,
+    isRefreshing: false,
+    failure: null,
+    reload,
+  } as unknown as List<Row>;
+  const of = (state: Partial<List<Row>>) => list([], { sections: undefined, list: { ...given, ...state } });
+  render(of({}));
+  expect(screen.getByPlaceholderText('Search')).toBeVisible();
+  expect(screen.queryByText(/^No records/)).toBeNull();
+
+  screen.rerender(of({ isLoading: false, failure: { type: 'FAILURE', payload: {} } }));
+  expect(screen.getByText('This could not be loaded.')).toBeVisible();
+  fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
+  expect(reload).toHaveBeenCalledTimes(1);
+
+  screen.rerender(of({ isLoading: false }));
+  expect(screen.getByText('No records to display')).toBeVisible();
+
+  jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of the row that fails
+  const onPressRow = jest.fn();
+  const renderHeader = (row: Row) => <Text>{row.name.trim()}</Text>;
+  const rows = [
+    { id: 1, name: 7 as unknown as string },
+    { id: 2, name: 'Ilse' },
+  ];
+  screen.rerender(list(rows, { renderHeader, onPressRow, renderButtons: ({ name }) => <Text>Delete {name}</Text> }));
+  expect(screen.getAllByText(/^Delete/)).toHaveLength(1);
+  fireEvent.press(screen.getByRole('button', { name: 'Ilse' }));
+  expect(onPressRow).toHaveBeenCalledWith(rows[1], 1);
   expect(open()).toEqual([]);
 });

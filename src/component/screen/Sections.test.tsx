@@ -27,3 +27,20 @@ test('a section opens in 400 ms, and keeps what was typed while it is closed', (
   press();
   expect(screen.getByLabelText('Remarks')).toHaveProp('value', 'good with people');
 });
+
+test('a screen opens and closes sections itself; one without content cannot be opened', () => {
+  const onChange = jest.fn();
+  const sections = [
+    { key: 'a', title: 'Travel', render: () => <Remarks /> },
+    { key: 'b', title: 'Food', render: () => <Remarks /> },
+    { key: 'c', title: 'Total' },
+  ];
+  render(<Sections sections={sections} open={['a']} onChange={onChange} />);
+  const expanded = () => screen.getAllByRole('button').map((header) => header.props.accessibilityState.expanded);
+  expect(expanded()).toEqual([true, false]);
+  fireEvent.press(screen.getByRole('button', { name: 'Food' }));
+  expect(onChange).toHaveBeenCalledWith(['a', 'b']);
+  expect(expanded()).toEqual([true, false]);
+  screen.rerender(<Sections sections={sections} open={['b']} onChange={onChange} />);
+  expect(expanded()).toEqual([false, true]);
+});

@@ -14,7 +14,7 @@ import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { store } from '@/core/store';
 import { useAction } from '@/core/useAction';
-import { useList } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
 
 import { GetMyTrackingData, GetOthersTrackingData, UpdateTrackingDetails } from './services';
@@ -28,16 +28,16 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   const isOwn = sameId(EmployeeID, user.EmployeeID);
 
   const [span, setSpan] = useState(today);
-  const { rows, reload, reloadAfterChange } = useList(
+  const { record, reload, reloadAfterChange } = useRecord(
     async () => {
       const asked = isOwn
         ? GetMyTrackingData(EmployerId, EmployeeID, ...borders(span))
         : GetOthersTrackingData(EmployerId, EmployeeID, span.day);
-      return [readTrips((await asked).payload)];
+      return readTrips((await asked).payload);
     },
     { of: borders(span).join() },
   );
-  const { points, trips, time, distance } = rows[0] ?? nothing;
+  const { points, trips, time, distance } = record ?? nothing;
 
   const [region, setRegion] = useState<MapRegion>();
   useEffect(() => {

@@ -1,0 +1,15 @@
+import { findRows } from './findRows';
+
+test.each([
+  ['AN', [1, 2]],
+  ['20', [0, 1]],
+  ['', [0, 1, 2]],
+  ['nobody', []],
+])('"%s" finds the rows %j', (text, places) => {
+  const rows = [
+    { name: 'Ilse', number: 1020 },
+    { name: 'Joan', number: 2030 },
+    { name: 'Ann', number: null },
+  ];
+  expect(findRows(rows, ['number', 'name'], text)).toEqual(places.map((i) => rows[i]));
+});
