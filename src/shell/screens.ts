@@ -5,10 +5,11 @@ import { screens as home } from '@/features/home/screens';
 import { screens as leave } from '@/features/leave/screens';
 import { screens as session } from '@/features/session/screens';
 import { screens as timesheet } from '@/features/timesheet/screens';
+import { screens as training } from '@/features/training/screens';
 import { screens as travel } from '@/features/travel/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session, home, approvals, leave, timesheet, travel, expense];
+const features: ScreenTable[] = [session, home, approvals, leave, timesheet, training, travel, expense];
 
 export const screens: ScreenTable = Object.assign(
   {

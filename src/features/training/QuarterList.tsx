@@ -40,8 +40,7 @@ export function QuarterList({ trainings, filter, emptyText, actions, notice, cha
   return (
     <View style={styles.tab}>
       <SearchableAccordionList
-        list={trainings}
-        sections={groups}
+        list={{ ...trainings, rows: groups }}
         keyword="Quarter"
         usePagination={false}
         emptyText={emptyText}

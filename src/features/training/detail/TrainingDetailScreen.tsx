@@ -34,7 +34,7 @@ import { detailsOf, offersOf } from './trainingDetail';
 export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
   const { training, extra = {} } = route.params;
   const detail = useRecord(() => GetTrainingDetails(training.TrainingId), { onFocus: true });
-  const settings = useRecord(() => readDevice<CustomerSettings>(AppConstants.STORAGE_KEYS.CustomerSettings) as any);
+  const settings = useRecord(() => readDevice<CustomerSettings>(AppConstants.STORAGE_KEYS.CustomerSettings));
   const hasCertificate = !!training.TrainingFullyCompleted && !!settings.record?.TrainingCertificateDocument;
   return (
     <Screen header_title="Training Details">
