@@ -16,6 +16,7 @@ interface LookupFieldProps {
   onChange: (id: number, item: LookupItem) => void;
   noCaption?: boolean;
   mandatory?: boolean;
+  disabled?: boolean;
   fault?: Fault;
 }
 

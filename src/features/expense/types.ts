@@ -146,6 +146,40 @@ export interface ExpenseItem extends TypeValues {
   PaymentDetails: PaymentDetails;
 }
 
+/** An item while the claim is written. Ids are 0 while nothing is chosen. */
+export interface ExpenseSummaryItem extends TypeValues {
+  /** Tells the items apart while they are edited; empty for one that is not in the claim yet. */
+  expenseSummaryId: string;
+  /** 0 for one that the firm has not stored yet. */
+  ExpensePaymentId: number;
+  ExpenseTypeId: number;
+  ExpenseTypeText: string;
+  /** Days as "YYYY-MM-DD"; until one is picked, the name of the field stands there, and is sent too. */
+  ExpenseFromDate: string;
+  ExpenseTillDate: string;
+  BillDate: string;
+  PaymentModeId: number;
+  PaymentModeText: string;
+  TxnCurrencyCodeId: number;
+  TxnCurrencyCodeText: string;
+  /** With commas, as it was typed. */
+  amountSpent: string;
+  ReqCurrencyCodeId: number;
+  ReqCurrencyCodeText: string;
+  amountRequested: string;
+  /** As it is sent: the words of a cost centre, or the id of a project. */
+  CostCenter: Id;
+  /** Which of those with the same words was picked. */
+  costCenterId?: number;
+  CostCenterDept: string;
+  ProjectRegion: Id;
+  Comments: string;
+  DocumentList: Receipt[];
+  isMaxLimitExceed: boolean;
+  /** What was left for medical expenses, if that was asked for. */
+  BalanceAmount?: number | '';
+}
+
 /** A claim as it is read back. */
 export interface ExpenseRequestView extends Omit<ExpenseRequestRecord, 'ExpenseTypeList' | 'EditedBy'> {
   /** The number that people know the claim by. */

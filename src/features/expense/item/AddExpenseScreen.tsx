@@ -1,0 +1,282 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { Text } from '@/component/basic/Text';
+import { CommentBox } from '@/component/request/CommentBox';
+import { FieldRow } from '@/component/screen/FieldRow';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { AmountInput } from '@/controls/AmountInput';
+import { DateField } from '@/controls/DateField';
+import { DocumentField } from '@/controls/DocumentField';
+import { LookupField } from '@/controls/LookupField';
+import AppConstants from '@/core/AppConstants';
+import { now } from '@/core/dates';
+import { openURL } from '@/core/links';
+import { showFlashMessage } from '@/core/messages';
+import { removeFormat } from '@/core/money';
+import { failure, isAccepted } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
+import {
+  DeleteTravelDocument,
+  GetCurrency,
+  GetExpenseLevelLookupItem,
+  GetExpenseType,
+  GetPaymentModes,
+} from '@/features/travel/services';
+import type { Id } from '@/features/travel/types';
+
+import { GetMedicalBalance } from '../services';
+import type { ExpenseSummaryItem } from '../types';
+import { childrenOf, offer, typesOnOffer, usualChoices } from './choices';
+import {
+  asksForBillDate,
+  emptyItem,
+  isOverLimit,
+  itemChecks,
+  limitsFor,
+  newKey,
+  nothingChosen,
+  typeChecks,
+} from './expenseItem';
+import { ProjectCodeFields } from './ProjectCodeFields';
+import { TypeFields } from './TypeFields';
+import { useConversion } from './useConversion';
+
+/** One item of a claim: what the money was spent on, when, how much, and the receipts. */
+export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
+  const { expense, isAdvance, arrSummary: others, gradeId, buName, callBack, onDocumentDeleted } = route.params;
+  const config = useStore(getTNEConfig);
+  const today = useToday();
+  const limits = useList(GetExpenseLevelLookupItem, { isQuiet: true });
+
+  const currencies = useList(childrenOf(GetCurrency));
+  const modes = useList(childrenOf(GetPaymentModes));
+  const expenseTypes = useList(GetExpenseType);
+  const types = typesOnOffer(expenseTypes.rows, config, { isAdvance, others, buName });
+
+  const usual = usualChoices(types, currencies.rows, config, isAdvance);
+  const item = useForm<ExpenseSummaryItem>(expense ?? { ...emptyItem, ...usual }, { asksToLeave: true });
+  const { form, change, passes, reset, text, value } = item;
+  const conversion = useConversion(item, today);
+
+  const isPart = route.params.onBehalfOfId === '3';
+  const isDraft = ['Saved As Draft', '', undefined].includes(route.params.status);
+  const disabled = isPart && !isDraft && config.SplitWith.Visible;
+  /** What the firm has to look up stays within the year. */
+  const [minimumDate, setMinimumDate] = useState<string>();
+
+  const onChangeExpenseType = (ExpenseTypeId: number, { LookupText }: { LookupText: string }) => {
+    change({ ...nothingChosen, ExpenseTypeId, ExpenseTypeText: LookupText });
+    if (Number(ExpenseTypeId) === 705 && config.CheckExpenseLimit.Enabled) setMinimumDate(`${today.slice(0, 4)}-01-01`);
+  };
+
+  /** Tells what is over the limit; it can be claimed all the same. */
+  const checkLimit = async (): Promise<Partial<ExpenseSummaryItem>> => {
+    if (!config.CheckExpenseLimit.Enabled || isAdvance) return {};
+    const own = limitsFor(limits.rows, gradeId, form);
+    if (Number(form.ExpenseTypeId) !== 705) {
+      const isMaxLimitExceed = isOverLimit(form, own);
+      if (isMaxLimitExceed) showFlashMessage(overLimit);
+      return { isMaxLimitExceed, BalanceAmount: '' };
+    }
+    const insurance = form.InsuranceTypeId;
+    if (!insurance || !own.some(({ SubExpenseTypeID }) => sameId(SubExpenseTypeID, insurance))) {
+      return { isMaxLimitExceed: false, BalanceAmount: '' };
+    }
+    const { payload } = await GetMedicalBalance(gradeId, insurance);
+    const BalanceAmount = parseFloat(String(payload?.[0]?.BalanceAmount));
+    if (Number.isNaN(BalanceAmount)) throw failure(0, { Message: 'Your medical balance could not be loaded.' });
+    const isMaxLimitExceed = Math.trunc(removeFormat(form.amountRequested)) > BalanceAmount;
+    if (isMaxLimitExceed) showFlashMessage(`Medical Expense Reimbursements Balance is ${BalanceAmount}`);
+    return { isMaxLimitExceed, BalanceAmount };
+  };
+
+  const [onPressAddExpense] = useAction(async () => {
+    if (!passes(typeChecks(config))) return;
+    const limit = await checkLimit();
+    change(limit);
+    if (!passes(itemChecks({ config, isAdvance, today, others }))) return;
+    const BillDate = asksForBillDate(config, isAdvance) ? form.BillDate : now().toISOString();
+    callBack?.({ ...form, ...limit, BillDate, expenseSummaryId: form.expenseSummaryId || newKey() });
+    reset();
+    RootNavigation.goBack();
+  });
+  const deleteDocument = async (documentId: Id) => {
+    const answer = await DeleteTravelDocument(documentId);
+    if (isAccepted(answer) && answer.payload) onDocumentDeleted?.(documentId);
+    return answer;
+  };
+
+  const [openConverter] = useAction(() => openURL(config.ConvertedAmount.ConversionToolURL));
+
+  const title = expense ? 'Update Expense' : 'Add Expense';
+  const max = isAdvance ? undefined : today;
+  const { AmountSpent, ConvertedAmount } = config;
+  const isRequestedLocked = isPart ? disabled : ConvertedAmount.DisableInputField;
+  return (
+    <FormScreen
+      header_title={title}
+      button={{ title, onPress: onPressAddExpense, disabled: conversion.isAsking }}
+      secondButton={
+        expense
+          ? undefined
+          : {
+              title: 'Reset',
+              onPress: () => {
+                reset();
+                conversion.forget();
+              },
+            }
+      }
+    >
+      <LookupField
+        label="Expense Type"
+        placeholder="Select Expense Type"
+        mandatory
+        disabled={disabled}
+        {...offer(expenseTypes, types)}
+        {...value('ExpenseTypeId')}
+        text={form.ExpenseTypeText}
+        onChange={onChangeExpenseType}
+      />
+      <TypeFields item={item} disabled={disabled} />
+      {config.isCostCenter.Visible && <ProjectCodeFields item={item} />}
+      <FieldRow>
+        {config.ExpenseFromDate.Visible && (
+          <DateField
+            label="Expense From Date"
+            mandatory
+            disabled={disabled}
+            min={minimumDate}
+            max={max}
+            {...value('ExpenseFromDate')}
+          />
+        )}
+        {config.ExpenseTillDate.Visible && (
+          <DateField
+            label="Expense Till Date"
+            mandatory
+            disabled={disabled}
+            min={minimumDate}
+            max={max}
+            {...value('ExpenseTillDate')}
+          />
+        )}
+      </FieldRow>
+      <FieldRow>
+        {asksForBillDate(config, isAdvance) && (
+          <DateField
+            label="Amount Spent On"
+            mandatory
+            disabled={disabled}
+            min={minimumDate}
+            max={config.AmountSpentOn.isValidation ? today : undefined}
+            {...value('BillDate')}
+            onChange={(BillDate) => {
+              change({ BillDate });
+              conversion.pickDay(BillDate);
+            }}
+          />
+        )}
+        <LookupField
+          label={config.AmountMode.Label}
+          placeholder="Select Payment Mode"
+          mandatory
+          disabled={disabled}
+          {...offer(modes)}
+          {...value('PaymentModeId')}
+          text={form.PaymentModeText}
+          onChange={(PaymentModeId, { LookupText }) => change({ PaymentModeId, PaymentModeText: LookupText })}
+        />
+      </FieldRow>
+      <View style={styles.amount}>
+        <View style={styles.currency}>
+          <LookupField
+            label="Currency Spent"
+            noCaption
+            disabled={isPart ? disabled : AmountSpent.DisableInputField}
+            {...offer(currencies)}
+            {...value('TxnCurrencyCodeId')}
+            text={form.TxnCurrencyCodeText}
+            onChange={(TxnCurrencyCodeId, { LookupText }) =>
+              conversion.pickCurrency({ TxnCurrencyCodeId, TxnCurrencyCodeText: LookupText })
+            }
+          />
+        </View>
+        <AmountInput
+          label={isAdvance ? AmountSpent.Label1 : AmountSpent.Label}
+          mandatory
+          disabled={disabled}
+          style={styles.figure}
+          textStyle={styles.strong}
+          {...text('amountSpent')}
+          onChangeText={conversion.spend}
+        />
+      </View>
+      {ConvertedAmount.Visible && (
+        <View style={styles.amount}>
+          <View style={styles.currency}>
+            <LookupField
+              label="Currency Requested"
+              noCaption
+              disabled={isRequestedLocked}
+              {...offer(currencies)}
+              {...value('ReqCurrencyCodeId')}
+              text={form.ReqCurrencyCodeText}
+              onChange={(ReqCurrencyCodeId, { LookupText }) =>
+                conversion.pickCurrency({ ReqCurrencyCodeId, ReqCurrencyCodeText: LookupText })
+              }
+            />
+          </View>
+          <AmountInput
+            label={ConvertedAmount.Label}
+            mandatory
+            disabled={isRequestedLocked}
+            style={styles.figure}
+            textStyle={styles.strong}
+            right={
+              conversion.words && (
+                <Text kind="caption" style={styles.rate}>
+                  {conversion.words}
+                </Text>
+              )
+            }
+            {...text('amountRequested')}
+          />
+        </View>
+      )}
+      {ConvertedAmount.Visible && ConvertedAmount.ShowConversionTool && (
+        <Button small kind="plain" button_title="Currency Converter" onPress={openConverter} />
+      )}
+      <CommentBox placeholder="Notes" {...text('Comments')} />
+      <DocumentField
+        base="TravelAndExpenseURL"
+        label="Supporting Documents / Receipts"
+        allowedExts={config.ExpenseAttachment.ExtensionsAllowed}
+        maxSizeInMB={4}
+        remove={deleteDocument}
+        {...value('DocumentList')}
+      />
+    </FormScreen>
+  );
+}
+
+const overLimit =
+  'The expense amount is exceeding the limit. To know more, you may check the Travel & Expense Policy or reach out to HR.';
+
+const styles = StyleSheet.create({
+  amount: { flexDirection: 'row', gap: 10 },
+  currency: { width: AppConstants.ScaledWidth[96] },
+  figure: { flex: 1 },
+  strong: { fontFamily: AppConstants.mediumFont },
+  rate: { alignSelf: 'center', paddingRight: 8 },
+});

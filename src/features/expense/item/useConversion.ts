@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import { log } from '@/core/log';
+import { formatAmountInput, product, removeFormat } from '@/core/money';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import type { FormFields } from '@/core/useForm';
+
+import { GetConvertedAmount } from '../services';
+import type { ExpenseSummaryItem } from '../types';
+import { codeOf, emptyItem, rateDay } from './expenseItem';
+
+type Currencies = Pick<
+  ExpenseSummaryItem,
+  'TxnCurrencyCodeId' | 'TxnCurrencyCodeText' | 'ReqCurrencyCodeId' | 'ReqCurrencyCodeText'
+>;
+
+const isOneCurrency = (item: Currencies) => String(item.TxnCurrencyCodeId) === String(item.ReqCurrencyCodeId);
+
+/** Resolves with null where there is no rate. */
+async function rateOf(item: Currencies, day: string) {
+  if (isOneCurrency(item)) return 1;
+  const [from, to] = [codeOf(item.TxnCurrencyCodeText), codeOf(item.ReqCurrencyCodeText)];
+  if (!from || !to) return null;
+  try {
+    const { payload } = await GetConvertedAmount(from, to, rateDay(day));
+    const rate = Number(payload?.ConvertedRate ?? NaN);
+    return Number.isNaN(rate) ? null : rate > 0 ? rate : 1;
+  } catch (failure) {
+    log('There is no rate', failure);
+    return null;
+  }
+}
+
+const amountAt = (spent: string, rate: number) =>
+  removeFormat(spent) > 0 ? formatAmountInput(product(spent, rate)) : spent;
+
+/** Reckons the requested amount from the one that was spent, as long as the firm has a rate for it. */
+export function useConversion(
+  { form, change }: Pick<FormFields<ExpenseSummaryItem>, 'form' | 'change'>,
+  today: string,
+) {
+  const isOn = useStore(getTNEConfig).ConvertedAmount.ConvertCurrency;
+  /** Null where the user has to type the amount. */
+  const [rate, setRate] = useState<number | null>(1);
+  const [isAsking, setAsking] = useState(isOn && !isOneCurrency(form));
+  const asked = useRef({ changesAmount: false });
+
+  /** The newest question wins. Without `changesAmount`, the amount follows with the next change of the other one. */
+  const ask = async (item: Currencies, day: string, changesAmount: boolean) => {
+    const question = { changesAmount };
+    asked.current = question;
+    const found = await rateOf(item, day);
+    if (asked.current !== question) return;
+    setRate(found);
+    setAsking(false);
+    if (!question.changesAmount) return;
+    change(({ amountSpent }) => ({ amountRequested: found === null ? '' : amountAt(amountSpent, found) }));
+  };
+  const begin = useEffectEvent(() => {
+    if (isAsking) void ask(form, today, false);
+  });
+  useEffect(() => begin(), []);
+
+  const askAnew = (item: Currencies, day: string, changesAmount: boolean) => {
+    if (!isOn) return;
+    setAsking(true);
+    void ask(item, day, changesAmount);
+  };
+  const [from, to] = [codeOf(form.TxnCurrencyCodeText), codeOf(form.ReqCurrencyCodeText)];
+  return {
+    /** Nothing may be added while the amount is still that of another rate. */
+    isAsking,
+    /** Such as "1 GBP = 1.15 EUR". */
+    words: isOn && rate !== null && !isAsking && !isOneCurrency(form) && `1 ${from} = ${rate} ${to}`,
+    pickCurrency: (part: Partial<Currencies>) => {
+      change(part);
+      askAnew({ ...form, ...part }, today, true);
+    },
+    pickDay: (day: string) => askAnew(form, day, isAsking && asked.current.changesAmount),
+    /** For an item that begins anew, in one currency. */
+    forget: () => askAnew(emptyItem, today, false),
+    spend: (amountSpent: string) => {
+      if (isAsking) asked.current.changesAmount = true;
+      const isKnown = isOn && rate !== null && !isAsking;
+      change(isKnown ? { amountSpent, amountRequested: amountAt(amountSpent, rate) } : { amountSpent });
+    },
+  };
+}
