@@ -37,14 +37,46 @@ test('an approver reads the document of a leave request and rejects it with a co
   await expect(page.getByRole('button', { name: 'Leave Applications 5' })).toBeVisible();
 });
 
-test('the open list of waiting work shows all of it when it is opened anew', async ({ page, signIn }) => {
+test("a tab's waiting work is counted anew after a decision, and home still shows all", async ({ page, signIn }) => {
   await signIn(people.tobias);
   await page.getByRole('tab', { name: 'Leaves' }).click();
   await page.getByRole('button', { name: /^Notifications, \d/ }).click();
   await page.getByRole('button', { name: 'Leave & Attendance' }).click();
-  await expect(page.getByRole('button', { name: 'Leave Applications' })).toBeVisible();
+  await page.getByRole('button', { name: 'Leave Applications 6' }).click();
+  await request(page, 'Kwame').click();
+  await page.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(request(page, 'Kwame')).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('button', { name: 'Leave Applications 5' })).toBeVisible();
   await expect(page.getByRole('button', { name: 'Geo Attendance For Review' })).toBeHidden();
   await openWork(page, 'Leave & Attendance', 'Geo Attendance For Review');
+});
+
+test.describe('when the session ends before a decision', () => {
+  test.use({ allowedErrors: [/status of 401/] });
+
+  test('the comment is there again when its request is opened, and gone with another', async ({
+    page,
+    firm,
+    signIn,
+  }) => {
+    const comment = page.getByRole('textbox', { name: 'Comments' });
+    await signIn(people.tobias);
+    await openWork(page, 'Leave & Attendance', 'Attendance Regularization Requests');
+    await request(page, 'Kwame').click();
+    await comment.fill('The gate was broken that day.');
+    firm.setFaults({ sessions: 'expired' });
+    await page.getByRole('button', { name: 'REJECT' }).click();
+    await page.getByRole('button', { name: 'Sign in', exact: true }).click();
+    await page.getByRole('tab', { name: 'Home' }).waitFor();
+    await openWork(page, 'Leave & Attendance', 'Attendance Regularization Requests');
+    await request(page, 'Kwame').click();
+    await expect(comment).toHaveValue('The gate was broken that day.');
+    await request(page, 'Noor').click();
+    await expect(comment).toHaveValue('');
+    await request(page, 'Kwame').click();
+    await expect(comment).toHaveValue('');
+  });
 });
 
 test.describe(() => {
