@@ -19,6 +19,7 @@ import './optionalHolidays';
 import './alerts';
 import './calendar';
 import './travel';
+import './itinerary';
 import './expense';
 import './timesheet';
 import './training';

@@ -25,6 +25,9 @@ export function addDocument(firm: Firm, name: string, bytes: Buffer = pdf(name),
 export const documentOf = (firm: Firm, id: number | string) =>
   documents(firm).find((document) => String(document.id) === String(id)) ?? refuse(404, 'Document not found.');
 
+/** Whether it is still there. */
+export const isKept = (firm: Firm, document: Document) => documents(firm).includes(document);
+
 /** The answer that hands out a document. */
 export const download = (document: Document) =>
   new Response(new Uint8Array(document.bytes), {

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 
 import { removeFormat } from '@/core/money';
+import type { ItineraryChange, ItineraryOption, TravelTicketInfo } from '@/features/travel/itinerary/types';
 import type { TravelAccommodation, TravelAdvance, TravelRequestDetails, TravelSchedule } from '@/features/travel/types';
 
-import { addDocument } from './documents';
+import { addDocument, type Document } from './documents';
 import { day, newId, perFirm, refuse, stamp, travel } from './kit';
 import { countries, employeeRow, searched, textOf } from './lookups';
 import { people, type Person } from './people';
@@ -12,7 +13,12 @@ import { reportees, type Firm } from './state';
 import { waiting } from './waiting';
 import { workflow, type Notice } from './workflow';
 
-interface Journey {
+/** The option that it is about. */
+interface OfOption {
+  TravelItineraryID: number;
+}
+
+export interface Journey {
   id: number;
   number: string;
   on: string;
@@ -26,13 +32,19 @@ interface Journey {
   isTicketBooked?: boolean;
   isStayBooked?: boolean;
   isPaid?: boolean;
-  tickets: { scheduleId: number; ListDocumentInfo: { DocumentId: number; FileName: string }[] }[];
+  /** What the travel desk has offered for its schedules. */
+  options: ItineraryOption[];
+  papers: { scheduleId: number; on: string; document: Document }[];
+  changes: (ItineraryChange & { fee: number; isTold?: boolean })[];
+  tickets: (TravelTicketInfo & OfOption)[];
+  /** They are uploaded before their ticket is written down. */
+  ticketPapers: (OfOption & { DocumentId: number; FileName: string })[];
 }
 
-const personOf = (firm: Firm, id: number | string) =>
+export const personOf = (firm: Firm, id: number | string) =>
   firm.people.find((person) => String(person.id) === String(id)) ?? refuse(404, 'There is no such employee.');
 
-const ownerOf = (firm: Firm, journey: Journey) => personOf(firm, journey.details.SubmittedFor);
+export const ownerOf = (firm: Firm, journey: Journey) => personOf(firm, journey.details.SubmittedFor);
 
 /** Who has to approve, in this order: the manager, and for Noor the manager's manager too. */
 function approversOf(firm: Firm, journey: Journey) {
@@ -51,10 +63,21 @@ const isTurnOf = (firm: Firm, me: Person, journey: Journey) =>
 const needsStay = ({ details }: Journey) => String(details.IsAccomodationRequired) === 'true';
 const legsToBook = ({ details }: Journey) =>
   details.ListTravelSchedule.filter(({ BookingPrefId }) => String(BookingPrefId) === '1');
-const isItineraryApproved = (journey: Journey) =>
-  legsToBook(journey).length > 0 && legsToBook(journey).every((leg) => leg.TravelIternary && !leg.IsApprovalPending);
 
-const isCompleted = (firm: Firm, journey: Journey) =>
+export const isSettled = (leg: TravelSchedule) => !!leg.TravelIternary && !leg.IsApprovalPending;
+const isItineraryApproved = (journey: Journey) =>
+  legsToBook(journey).length > 0 && legsToBook(journey).every(isSettled);
+
+/** Who chooses among the options. */
+export const chooserOf = (firm: Firm, journey: Journey) => approversOf(firm, journey)[0] ?? ownerOf(firm, journey).id;
+
+/** Options to choose from, or a change to approve. */
+const isItineraryFor = (firm: Firm, me: Person, journey: Journey) =>
+  !journey.end &&
+  ((chooserOf(firm, journey) === me.id && journey.details.ListTravelSchedule.some((leg) => leg.IsApprovalPending)) ||
+    journey.changes.some(({ isTold, ApprovedDate, ApproverId }) => isTold && !ApprovedDate && ApproverId === me.id));
+
+export const isCompleted = (firm: Firm, journey: Journey) =>
   isApproved(firm, journey) &&
   !!journey.isAcknowledged &&
   (!!journey.isTicketBooked || !legsToBook(journey).length) &&
@@ -68,7 +91,7 @@ function statusOf(firm: Firm, journey: Journey) {
   return journey.approvals || isApproved(firm, journey) ? 'In-Process' : 'Submitted';
 }
 
-const journeyOf = (firm: Firm, id: number | string) =>
+export const journeyOf = (firm: Firm, id: number | string) =>
   journeys(firm).find((journey) => String(journey.id) === String(id)) ?? refuse(404, 'Request not found.');
 
 // Reading
@@ -85,19 +108,24 @@ const inLists: Record<string, (firm: Firm, me: Person, journey: Journey) => bool
   F: (_, me, { isSubmitted, details }) => isSubmitted && details.IsAdvanceRequired && may(me, 'TE016'),
 };
 
-const mayRead = (firm: Firm, me: Person, journey: Journey) =>
+export const mayRead = (firm: Firm, me: Person, journey: Journey) =>
   String(journey.details.SubmittedBy) === String(me.id) ||
+  journey.changes.some(({ ApproverId }) => ApproverId === me.id) ||
   Object.values(inLists).some((isIn) => isIn(firm, me, journey));
 
-const isWaitingFor = (firm: Firm, me: Person) => journeys(firm).filter((journey) => isTurnOf(firm, me, journey));
-waiting('Travel & Expense', 'Travel Request', (firm, me) => isWaitingFor(firm, me).length);
+/** What waits for somebody, by the names that the lists are asked with. */
+const isWaiting: Record<string, typeof isTurnOf> = { PT: isTurnOf, PI: isItineraryFor };
+const count = (kind: string) => (firm: Firm, me: Person) =>
+  journeys(firm).filter((journey) => isWaiting[kind](firm, me, journey)).length;
+waiting('Travel & Expense', 'Travel Request', count('PT'));
+waiting('Travel & Expense', 'Itinerary Request', count('PI'));
 
 travel.get('Travel/GetTravelRequestDetails', ({ firm, me, query }) => {
-  const isIn = inLists[query.viewType] ?? refuse(400, 'There is no such list.');
+  const isIn = isWaiting[query.filterType] ?? inLists[query.viewType] ?? refuse(400, 'There is no such list.');
   const isOfOther = query.viewType !== 'E' && !['-1', String(firm.id)].includes(query.employerId);
   if (isOfOther) return [];
   return journeys(firm)
-    .filter((journey) => (query.filterType === 'PT' ? isTurnOf(firm, me, journey) : isIn(firm, me, journey)))
+    .filter((journey) => isIn(firm, me, journey))
     .map((journey) => ({
       TravelRequestId: journey.id,
       CustomTravelReqId: journey.number,
@@ -166,16 +194,8 @@ travel.get('Travel/ViewTravelRequestDetails', ({ firm, me, query }) => {
       Currency: textOf(firm, advance.CurrencyCodeId),
       PaymentMode: textOf(firm, advance.PaymentModeId),
     })),
-    ListTravelSchedule: details.ListTravelSchedule.map((leg) => ({ ...leg, ApproverId: approvers[0] ?? owner.id })),
+    ListTravelSchedule: details.ListTravelSchedule.map((leg) => ({ ...leg, ApproverId: chooserOf(firm, journey) })),
     ListTravelAccmd: details.ListTravelAccommodation,
-  };
-});
-
-travel.get('Travel/ViewTravelTicketInfo', ({ firm, me, query }) => {
-  const journey = journeyOf(firm, query.TravelRequestId);
-  if (!mayRead(firm, me, journey)) return refuse(403, 'You are not allowed to see this request.');
-  return {
-    ListViewTravelTicketInfo: journey.tickets.filter(({ scheduleId }) => String(scheduleId) === query.TravelScheduleId),
   };
 });
 
@@ -279,7 +299,15 @@ travel.post('Travel/InsertTravelRequest', ({ firm, me, body }) => {
   const last = Math.max(100, ...journeys(firm).map(({ number }) => Number(number.slice(3))));
   const number = `TR-${String(last + 1).padStart(4, '0')}`;
   const id = newId();
-  journeys(firm).unshift({ id, number, on: stamp(dayjs()), details, isSubmitted: false, approvals: 0, tickets: [] });
+  journeys(firm).unshift({
+    id,
+    number,
+    on: stamp(dayjs()),
+    details,
+    isSubmitted: false,
+    approvals: 0,
+    ...noItinerary(),
+  });
   return id;
 });
 
@@ -303,7 +331,7 @@ travel.post('Travel/UpdateTravelAdvanceDetails', ({ firm, me, body }) => {
 
 // Moving on
 
-const alive = (journey: Journey) => {
+export const alive = (journey: Journey) => {
   if (journey.end) refuse(409, `This request was ${journey.end.toLowerCase()}.`);
 };
 
@@ -389,6 +417,42 @@ workflow.TravelAdvancePayment = report('TE016', 'isPaid', ({ details }) =>
 
 // What the firm begins with
 
+const noItinerary = () => ({ options: [], papers: [], changes: [], tickets: [], ticketPapers: [] });
+
+/** What was chosen for a journey, as a way there and, if need be, one back. */
+function chosenOptions({ TravelIternary, TravelScheduleId, ...leg }: TravelSchedule): ItineraryOption[] {
+  if (!TravelIternary) return [];
+  const { TravelItineraryId } = TravelIternary;
+  const [carrier, duration] = leg.TravelModeId === 201 ? ['Skerry Air', 4] : ['Northern Line', 3];
+  const way = (from: string, to: string, date: string, hour: number) => ({
+    TravelScheduleId: TravelScheduleId!,
+    CarrierName: carrier,
+    DepartureFrom: from,
+    DepartureTo: to,
+    DepartureDate: stamp(dayjs(date).hour(hour)),
+    ArrivalDate: stamp(dayjs(date).hour(hour + duration)),
+    CarrierVia: '',
+    ViaArrivalDate: null,
+    ViaDepartureDate: null,
+    JourneyDuration: `0${duration}:00`,
+    FareCurrencyCodeText: 'EUR',
+    TravelFare: 184.5,
+    DateChangeCharges: 25,
+    CancellationCharges: 60,
+    TurnAroundTime: 'Two days before departure',
+    Baggage: '1 x 23 kg',
+    Comments: 'Travel agency',
+  });
+  const back = leg.BookReturnTicket === 'Y' && {
+    ...way(leg.ReturnLeavingFrom, leg.ReturnLeavingTo, leg.ReturnDepartOn!, 17),
+    TravelItineraryId: newId(),
+    ConnectingOptionId: TravelItineraryId,
+    IsSelected: 'N',
+  };
+  const out = way(leg.LeavingFrom, leg.LeavingTo, leg.DepartOn, 7);
+  return [{ ...out, TravelItineraryId, ConnectingOptionId: 0, IsSelected: 'Y' }, ...(back ? [back] : [])];
+}
+
 const traveller = (firm: Firm, person: Person, relation: 'Self' | 'Colleague' = 'Self') => ({
   ...employeeRow(firm, person),
   TravellerId: 0,
@@ -469,7 +533,8 @@ function journey(
     on: stamp(day(-daysAgo).hour(9)),
     isSubmitted: true,
     approvals: 0,
-    tickets: [],
+    ...noItinerary(),
+    options: (details.ListTravelSchedule ?? []).flatMap(chosenOptions),
     details: {
       TravelRequestId: null,
       CustomTravelRequestId: '',
@@ -602,7 +667,14 @@ export const journeys = perFirm((firm): Journey[] => {
         isPaid: true,
         tickets: [
           {
-            scheduleId: visit.TravelScheduleId!,
+            TravelItineraryID: visit.TravelIternary!.TravelItineraryId,
+            TicketNo: 'NL-204881',
+            PurchaseDate: stamp(day(-15)),
+            ValidityInDays: 30,
+            BookingRefNo: 'K7QX2M',
+            OtherFeesCost: 0,
+            FinalTicketPrice: 184.5,
+            BookingComments: '',
             ListDocumentInfo: [{ DocumentId: tickets.id, FileName: tickets.name }],
           },
         ],

@@ -2,7 +2,7 @@ import { at, call } from '@/core/call';
 import { sendWorkflowNotice, type WorkflowNotificationRequest } from '@/core/workflowNotice';
 
 import type { Id } from '../types';
-import type { ItineraryDocument, ItineraryOption, TravelTicketInfo } from './types';
+import type { ItineraryChange, ItineraryDocument, ItineraryOption, TravelTicketInfo } from './types';
 
 const travel = { base: 'TravelAndExpenseURL', as: 'secure' } as const;
 
@@ -52,7 +52,7 @@ const option = (travelRequestId: Id, travelScheduleId: Id, travelItineraryId: Id
 // Changes of an option's day and fare
 
 export const GetItineraryOptionHistory = (...ids: Parameters<typeof option>) =>
-  call<{ ListViewTravelTicketHistory: Record<string, any>[] }>({
+  call<{ ListViewTravelTicketHistory?: ItineraryChange[] | null }>({
     ...travel,
     get: 'Travel/ViewTravelTicketHistory',
     query: option(...ids),
