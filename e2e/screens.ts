@@ -29,6 +29,8 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   ADD_TRAVEL_SCHEDULE: { params: { travellers: [], travelTypeId: '152', callBack: () => {} } },
   ADD_ACCOMMODATION: { params: { travelData: { ListTravelSchedule: [] }, callBack: () => {} } },
   TRAVEL_DETAILS: { person: people.tobias, params: { itemDetails: { TravelRequestId: 131, EmployerId: 31 } } },
+  TRAINING: { person: people.tobias },
+  TRAINING_DETAIL: { params: { training: { TrainingId: 6103 } } },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },

@@ -204,6 +204,7 @@ function seed(firm: Firm): Course[] {
     }),
     course(6106, 'online', 'Information Security for Everybody', {
       category: 3503,
+      quarter: 1,
       minutes: 20,
       isMandatory: true,
       isRepetitive: true,
@@ -212,6 +213,7 @@ function seed(firm: Firm): Course[] {
       places: firm.people.map(({ id }) => place(id)),
     }),
     course(6107, 'online', 'Packaging Without Plastics', {
+      quarter: 2,
       minutes: 60,
       isCancelled: true,
       videos: [8102],

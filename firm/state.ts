@@ -95,6 +95,7 @@ export const freshState = (): State => ({
         AzureApplicationTenantId: '2480',
         IsEmailLoginEnabled: true,
         IsOffice365LoginEnabled: true,
+        TrainingCertificateDocument: 'Certificate.docx',
       }),
       people: peopleOf('2480'),
     },

@@ -5,6 +5,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { format, resolveConfig } from 'prettier';
 
 import { faces } from './faces';
+import { thumbnails } from './thumbnails';
 
 const root = join(__dirname, '..');
 const images = join(root, 'src/images');
@@ -295,10 +296,11 @@ export type IconName = keyof typeof icons;
   writeFileSync(file, await format(code, { ...(await resolveConfig(file)), filepath: file }));
 }
 
-/** The practice firms' logos and the photos of their people. */
+/** The practice firms' logos, the photos of their people and the pictures of their trainings. */
 function drawFirms() {
   const folder = join(root, 'firm/pictures');
   for (const { name, svg } of faces) save(join(folder, `people/${name}.png`), svg, 240);
+  for (const { name, svg } of thumbnails) save(join(folder, `trainings/${name}.png`), svg, 716);
   for (const firm of ['marenholt', 'vlm', 'orvantek']) {
     save(join(folder, `logos/${firm}.png`), readFileSync(join(folder, `logos/${firm}.svg`), 'utf8'), 600);
   }

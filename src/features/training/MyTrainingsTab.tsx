@@ -10,6 +10,7 @@ import { formatDate } from '@/core/dates';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useRecord } from '@/core/useRecord';
+import { unbroken } from '@/platform/unbroken';
 
 import { ChartPanel } from './ChartPanel';
 import { useTrainingFilter } from './filter';
@@ -57,7 +58,7 @@ function NeedsPrompt({ window: { TNIId, Year, Quarter, LastDate } }: { window: T
     >
       <Text kind="small" style={styles.promptText}>
         {`Press to add trainings you need for the Quarter(s) ${Quarter} in the year ${Year}. Last date to submit is `}
-        <Text style={styles.strong}>{formatDate(LastDate, 'DD-MMM-YYYY', 'written')}</Text>.
+        <Text style={styles.strong}>{unbroken(formatDate(LastDate, 'DD-MMM-YYYY', 'written'))}</Text>.
       </Text>
       <Icon name="caret-right" size={AppConstants.ScaledPixel[18]} color={promptColor} />
     </Pressable>

@@ -26,6 +26,7 @@ export function TrainingCard({ menuData, actions, onPressViewDetail }: TrainingC
     IsThumbnailSelected && DocumentId ? () => GetTrainingThumbnail(DocumentId, IsTrainingThumbnail) : null,
     { of: DocumentId, isQuiet: true },
   );
+  const canPlay = !!actions && offersOf(menuData).play;
   return (
     <TrainingCardFrame
       menuData={menuData}
@@ -39,11 +40,11 @@ export function TrainingCard({ menuData, actions, onPressViewDetail }: TrainingC
       {thumbnail.record ? (
         <Image source={{ uri: thumbnail.record }} resizeMode="cover" style={StyleSheet.absoluteFill} />
       ) : (
-        <Text numberOfLines={3} aria-hidden style={styles.title}>
+        <Text numberOfLines={canPlay ? 2 : 3} aria-hidden style={styles.title}>
           {TrainingName?.toUpperCase()}
         </Text>
       )}
-      {actions && offersOf(menuData).play && (
+      {canPlay && (
         <Pressable
           role="button"
           aria-label={`Play ${TrainingName}`}
@@ -100,7 +101,6 @@ const styles = StyleSheet.create({
     color: AppConstants.buttonColor,
   },
   play: {
-    position: 'absolute',
     width: playSize,
     height: playSize,
     borderRadius: playSize / 2,

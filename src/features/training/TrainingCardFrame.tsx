@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
+    gap: 12,
     backgroundColor: '#efe9ff',
   },
   ring: { position: 'absolute', borderRadius: 100, borderWidth: 26, borderColor: '#e1d7ff' },
