@@ -17,7 +17,6 @@ import {
   journeyOf,
   journeys,
   mayRead,
-  ownerOf,
   personOf,
   type Journey,
 } from './travel';

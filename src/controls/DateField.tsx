@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
@@ -55,6 +56,7 @@ export function DateField({
   const mode = withTime ? 'datetime' : 'date';
   const written = (day: Day | undefined, form = momentForms[mode]) =>
     typeof day === 'string' ? formatDate(day, form, 'written') : (day?.format(form) ?? '');
+  const isEmpty = !written(value);
   const shown = written(value, format) || placeholder;
   return (
     <PickerField
@@ -62,14 +64,24 @@ export function DateField({
       mode={mode}
       value={written(value)}
       shown={shown}
-      lines={written(value) ? 1 : 2}
-      textStyle={!written(value) && emptyText}
+      lines={isEmpty ? 2 : 1}
+      textStyle={isEmpty && [emptyText, withTime && styles.small]}
       min={written(min) || undefined}
       max={written(max) || undefined}
       start={written(start)}
       onChange={(day) => onChange(day.replace('T', ' '))}
-      noCaption={!caption || shown === field.label}
-      left={<PickerIcon name={icon} disabled={field.disabled} />}
+      noCaption={!caption || shown === field.label || (withTime && isEmpty)}
+      left={
+        // A day with its time needs all of half a row.
+        <View style={withTime && !isEmpty && styles.onCaption}>
+          <PickerIcon name={icon} size={withTime && !isEmpty ? 15 : undefined} disabled={field.disabled} />
+        </View>
+      }
     />
   );
 }
+
+const styles = StyleSheet.create({
+  small: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18] },
+  onCaption: { position: 'absolute', top: 9, right: 14 },
+});

@@ -27,6 +27,9 @@ interface DocumentFieldProps<T extends Document> {
   link?: (document: UploadedDocument) => Promise<ServiceResult>;
   /** Deletes a document; a payload that is not truthy says that it is still there. */
   remove: (documentId: any) => Promise<ServiceResult>;
+  canDelete?: boolean;
+  /** Whether it is asked before a document is deleted. */
+  asksToDelete?: boolean;
   /** The caption, as "Supporting Documents / Receipts". */
   label?: string;
   allowedExts: string[];
@@ -38,7 +41,18 @@ interface DocumentFieldProps<T extends Document> {
 
 /** Documents of a form: each is uploaded as soon as it is picked, and can be opened and deleted below. */
 export function DocumentField<T extends Document>(props: DocumentFieldProps<T>) {
-  const { base, value, label, allowedExts, maxSizeInMB, maxVideoSize, style } = props;
+  const [picker, list] = useDocumentField(props);
+  return (
+    <View style={[styles.field, props.style]}>
+      {picker}
+      {list}
+    </View>
+  );
+}
+
+/** The same for a screen that has other things between the picker and the list. */
+export function useDocumentField<T extends Document>(props: DocumentFieldProps<T>) {
+  const { base, value, label, allowedExts, maxSizeInMB, maxVideoSize, canDelete = true, asksToDelete = true } = props;
   const [progress, setProgress] = useState<number>();
 
   // The form may change while a document is on its way.
@@ -55,7 +69,8 @@ export function DocumentField<T extends Document>(props: DocumentFieldProps<T>) 
     }),
   );
   const [remove] = useAction(async ({ DocumentId }: T) => {
-    if (!(await confirm('Confirm?', '\nAre you sure you want to delete this document?'))) return;
+    const isSure = !asksToDelete || (await confirm('Confirm?', '\nAre you sure you want to delete this document?'));
+    if (!isSure) return;
     await whileBusy(async () => {
       const { payload } = await accepted(props.remove(DocumentId));
       if (!payload) return showFlashMessage('Error in deleting document.');
@@ -63,8 +78,8 @@ export function DocumentField<T extends Document>(props: DocumentFieldProps<T>) 
     });
   });
 
-  return (
-    <View style={[styles.field, style]}>
+  return [
+    <View key="picker">
       <AttachmentPicker
         label={label}
         fileName="Select document to upload"
@@ -74,21 +89,22 @@ export function DocumentField<T extends Document>(props: DocumentFieldProps<T>) 
         onPopupVisible={(isVisible) => setProgress(isVisible ? 0 : undefined)}
         onProgress={setProgress}
       />
-      <DocumentList
-        items={value}
-        keyExtractor={(document) => document.DocumentId}
-        valueExtractor={(document) => document.FileName}
-        onPress={(document) => downloadFile(base, document)}
-        canDelete
-        onDelete={remove}
-      />
       <UploadProgressPopup
         title="Video compression might takes some time"
         isVisible={progress !== undefined}
         progress={progress ?? 0}
       />
-    </View>
-  );
+    </View>,
+    <DocumentList
+      key="list"
+      items={value}
+      keyExtractor={(document) => document.DocumentId}
+      valueExtractor={(document) => document.FileName}
+      onPress={(document) => downloadFile(base, document)}
+      canDelete={canDelete}
+      onDelete={remove}
+    />,
+  ] as const;
 }
 
 async function whileBusy(run: () => Promise<void>) {

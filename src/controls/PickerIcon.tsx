@@ -3,10 +3,10 @@ import AppConstants from '@/core/AppConstants';
 import type { IconName } from '@/images/icons';
 
 /** The calendar or the clock at the left of a field. */
-export const PickerIcon = ({ name, disabled }: { name: IconName; disabled?: boolean }) => (
+export const PickerIcon = ({ name, size = 22, disabled }: { name: IconName; size?: number; disabled?: boolean }) => (
   <Icon
     name={name}
-    size={AppConstants.ScaledPixel[22]}
+    size={AppConstants.ScaledPixel[size]}
     color={disabled ? AppConstants.lightGrayColor : AppConstants.buttonColor}
   />
 );

@@ -2,6 +2,8 @@
 export const look = {
   /** Second lines, placeholders, quiet icons. */
   secondaryText: '#68687c',
+  /** The same on the blue of a selected card. */
+  textOnBlue: '#55556a',
   hairline: '#ececf0',
   dashedLine: '#d9d9e2',
   /** Behind today and the chosen row. */

@@ -47,8 +47,22 @@ const passing = [401, 404, 407, 408, 429];
 export const wordsOf = (result: any, fallback: string = ErrorMessage.failed): string =>
   String(result?.payload?.Message ?? '').trim() || fallback;
 
+const wholes = new WeakSet<object>();
+
+/** For a call whose answer is told to the user whole, with what stands in parentheses: `inFull(call(…))`. */
+export async function inFull<Result extends object>(answer: Promise<Result>) {
+  const mark = (result: Result) => {
+    wholes.add(Object(result));
+    return result;
+  };
+  return answer.then(mark, (refusal) => {
+    throw mark(refusal);
+  });
+}
+
 /** What the answer says to the user. */
 export function messageOf(result: any, fallback: string = ErrorMessage.failed) {
+  if (wholes.has(result)) return wordsOf(result, fallback);
   const { payload } = result ?? {};
   return trimHTML(payload?.Message) || trimHTML(payload?.error_description) || fallback;
 }

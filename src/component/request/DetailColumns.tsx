@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 
@@ -18,11 +18,12 @@ interface DetailColumnsProps {
   items: readonly (DetailColumn | false | null | undefined)[];
   /** Whether the dashed line below the last ones is left out, as where a card ends. */
   isLast?: boolean;
+  labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Details in two columns, each label above its value. */
-export function DetailColumns({ items, isLast, style }: DetailColumnsProps) {
+export function DetailColumns({ items, isLast, labelStyle, style }: DetailColumnsProps) {
   const lines = inLines(items.filter((item): item is DetailColumn => !!item));
   return (
     <View style={style}>
@@ -31,7 +32,11 @@ export function DetailColumns({ items, isLast, style }: DetailColumnsProps) {
           <View style={styles.line}>
             {line.map(([label, value, kind], column) => (
               <View key={column} style={styles.item}>
-                {!!label && <Text kind="caption">{label}</Text>}
+                {!!label && (
+                  <Text kind="caption" style={labelStyle}>
+                    {label}
+                  </Text>
+                )}
                 {typeof value === 'object' ? value : <Text style={[styles.value, kind && styles[kind]]}>{value}</Text>}
               </View>
             ))}

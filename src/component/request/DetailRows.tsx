@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -16,11 +16,12 @@ interface DetailRowsProps {
   rows: readonly (DetailRow | false | null | undefined)[];
   /** What stands below the lines, such as a comment and buttons. */
   children?: ReactNode;
+  labelStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The open part of a card: a line for each label and value, with dashed lines around them. */
-export function DetailRows({ rows, children, style }: DetailRowsProps) {
+export function DetailRows({ rows, children, labelStyle, style }: DetailRowsProps) {
   const shown = rows.filter((row): row is DetailRow => !!row);
   const isWide = shown.some(([label]) => label.length > 16);
   return (
@@ -30,7 +31,7 @@ export function DetailRows({ rows, children, style }: DetailRowsProps) {
         {shown.map(([label, value], index) => (
           <View key={index}>
             <View style={styles.row}>
-              <Text style={[styles.label, isWide && styles.wideLabel]}>{label}</Text>
+              <Text style={[styles.label, isWide && styles.wideLabel, labelStyle]}>{label}</Text>
               {typeof value === 'object' ? (
                 <View style={styles.value}>{value}</View>
               ) : (

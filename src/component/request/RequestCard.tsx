@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   line: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18], color: look.secondaryText },
   small: { fontSize: AppConstants.ScaledPixel[13] },
   /** The grey of other lines is too pale there. */
-  onBlue: { color: '#55556a' },
+  onBlue: { color: look.textOnBlue },
   dot: { height: AppConstants.ScaledPixel[20], justifyContent: 'center' },
   note: { color: AppConstants.headerColor },
 });

@@ -14,6 +14,10 @@ interface Section {
   title: string;
   /** Under the title, such as a sum. */
   line?: string;
+  /** A button before the header, such as a mark to choose with. */
+  mark?: ReactNode;
+  /** Whether the card is blue, as what was chosen. */
+  isSelected?: boolean;
   /** Before the title, such as an icon. */
   left?: ReactNode;
   /** Between the title and the arrow, such as a mark. */
@@ -68,6 +72,7 @@ interface SectionCardProps extends Omit<Section, 'key'> {
 }
 
 function SectionCard({ title, line, left, right, buttons, hasFault, render, isOpen, ...rest }: SectionCardProps) {
+  const { mark, isSelected } = rest;
   const header = (
     <>
       {left && (
@@ -79,7 +84,7 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
       <View style={styles.titles}>
         <Text style={styles.title}>{title}</Text>
         {!!line && (
-          <Text kind="small" style={hasFault ? styles.faultyLine : styles.line}>
+          <Text kind="small" style={hasFault ? styles.faultyLine : [styles.line, isSelected && styles.onBlue]}>
             {line}
           </Text>
         )}
@@ -88,14 +93,15 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
     </>
   );
   return (
-    <View style={[styles.card, hasFault && styles.faulty]}>
+    <View style={[styles.card, isSelected && styles.selected, hasFault && styles.faulty]}>
       <View style={styles.head}>
+        {mark && <View style={styles.mark}>{mark}</View>}
         {render ? (
           <Pressable
             role="button"
             aria-expanded={isOpen}
             onPress={rest.onPress}
-            style={({ pressed }) => [styles.header, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.header, !!mark && styles.afterMark, pressed && styles.pressed]}
           >
             {header}
             <Icon
@@ -105,7 +111,7 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
             />
           </Pressable>
         ) : (
-          <View style={styles.header}>{header}</View>
+          <View style={[styles.header, !!mark && styles.afterMark]}>{header}</View>
         )}
         {buttons && <View style={styles.buttons}>{buttons}</View>}
       </View>
@@ -152,6 +158,7 @@ function Content({ isOpen, isCreated, render }: { isOpen: boolean; isCreated?: b
 const styles = StyleSheet.create({
   sections: { gap: 12 },
   card: { borderRadius: 12, backgroundColor: AppConstants.whiteColor, boxShadow: look.cardShadow },
+  selected: { backgroundColor: AppConstants.selectedItemLightBlueColor },
   /** Around the card, so that nothing in it moves. */
   faulty: { outlineStyle: 'solid', outlineWidth: 1.5, outlineColor: look.delete, outlineOffset: -1.5 },
   head: { flexDirection: 'row' },
@@ -164,6 +171,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
+  mark: { justifyContent: 'center', paddingLeft: 6 },
+  afterMark: { paddingLeft: 4 },
   pressed: { opacity: 0.5 },
   divider: { width: 1, height: 24, backgroundColor: look.dashedLine },
   faultyDivider: { backgroundColor: look.delete },
@@ -174,6 +183,8 @@ const styles = StyleSheet.create({
     lineHeight: AppConstants.ScaledPixel[20],
   },
   line: { color: look.secondaryText },
+  /** The grey of other lines is too pale there. */
+  onBlue: { color: look.textOnBlue },
   faultyLine: { color: look.delete },
   buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
   closed: { display: 'none' },

@@ -1,10 +1,15 @@
-import { at, call } from '@/core/call';
-import { sendWorkflowNotice, type WorkflowNotificationRequest } from '@/core/workflowNotice';
+import { at, call as ask, type Call } from '@/core/call';
+import { inFull } from '@/core/result';
+import { sendWorkflowNotice as send, type WorkflowNotificationRequest } from '@/core/workflowNotice';
 
 import type { Id } from '../types';
 import type { ItineraryChange, ItineraryDocument, ItineraryOption, TravelTicketInfo } from './types';
 
 const travel = { base: 'TravelAndExpenseURL', as: 'secure' } as const;
+
+// What the firm says of an itinerary is told whole.
+const call = <T = any>(request: Call) => inFull(ask<T>(request));
+const sendWorkflowNotice = (...notice: Parameters<typeof send>) => inFull(send(...notice));
 
 // The options of a schedule
 
@@ -103,7 +108,7 @@ export const PostItineraryChangeRequest = (
 
 /** 0 stands for the option of a schedule that has none. */
 export const GetTravelTicketInfo = (...ids: Parameters<typeof option>) =>
-  call<{ ListViewTravelTicketInfo?: TravelTicketInfo[] | null }>({
+  ask<{ ListViewTravelTicketInfo?: TravelTicketInfo[] | null }>({
     ...travel,
     get: 'Travel/ViewTravelTicketInfo',
     query: option(...ids),
