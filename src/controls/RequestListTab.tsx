@@ -29,6 +29,8 @@ interface RequestListTabProps<Row> {
   keyword: keyof Row;
   searchBy: readonly (keyof Row)[];
   filterBy?: CriteriaFields<Row>;
+  /** Which requests are shown while no filter is in force, if not all. */
+  unfiltered?: (row: Row) => boolean;
   renderHeader: (row: Row) => ReactNode;
   onPressRow: (row: Row) => void;
 }
@@ -38,7 +40,7 @@ interface RequestListTabProps<Row> {
  * whenever the user comes back to it.
  */
 export function RequestListTab<Row extends object>(props: RequestListTabProps<Row>) {
-  const { load, employers, firstEmployer, searchBy, filterBy, ...rows } = props;
+  const { load, employers, firstEmployer, searchBy, filterBy, unfiltered, ...rows } = props;
   const [text, setText] = useState('');
   const [criteria, setCriteria] = useState(noCriteria);
   const [picked, setPicked] = useState<Employer>();
@@ -58,7 +60,9 @@ export function RequestListTab<Row extends object>(props: RequestListTabProps<Ro
     setFirst(false); // from here on the organisation that stands above the list counts
     requests.reload();
   };
-  const found = filterBy ? filterRequests(requests.rows, criteria, filterBy) : requests.rows;
+  const isFiltered = Object.values(criteria).some(Boolean);
+  const offered = unfiltered && !isFiltered ? requests.rows.filter(unfiltered) : requests.rows;
+  const found = filterBy ? filterRequests(offered, criteria, filterBy) : offered;
 
   return (
     <View style={styles.tab}>

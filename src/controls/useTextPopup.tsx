@@ -6,7 +6,7 @@ import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
+import { showAlert, showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/useAction';
 
 import { AnchoredDropdown } from './AnchoredDropdown';
@@ -18,6 +18,8 @@ export interface TextQuestion {
   placeholder: string;
   /** Said when nothing but blanks was typed; without it, the text may be left out. */
   missing?: string;
+  /** Blanks are a text too, and an alert says when there is none. */
+  takesBlanks?: boolean;
   /** To pick from, above the text. */
   reasons?: readonly Reason[];
   button?: string;
@@ -57,15 +59,15 @@ export function useTextPopup() {
 }
 
 function TextForm({ question, onSent }: { question: TextQuestion; onSent: () => void }) {
-  const { placeholder, missing, reasons = [], button = 'Submit' } = question;
+  const { placeholder, missing, takesBlanks, reasons = [], button = 'Submit' } = question;
   const [text, setText] = useState('');
   const [reason, setReason] = useState<Reason>();
   const [isMissing, setMissing] = useState(false);
 
   const [submit] = useAction(async () => {
-    if (missing && !text.trim()) {
+    if (missing && !(takesBlanks ? text : text.trim())) {
       setMissing(true);
-      return showFlashMessage(missing);
+      return takesBlanks ? showAlert(missing, '', 'OK') : showFlashMessage(missing);
     }
     await question.send(text, reason?.[0] ?? 0);
     onSent();

@@ -2,7 +2,7 @@ import type { ServiceResult } from './types';
 import { useList, type ListOptions, type Load, type Loading } from './useList';
 
 /** Firms send a single record as a list of one, too. */
-type RecordIn<Given> = Given extends readonly (infer Row)[] ? Row : Given;
+type RecordIn<Given> = Given extends readonly (infer Row)[] ? Row : NonNullable<Given>;
 
 export interface OneRecord<Row> extends Loading {
   /** Nothing until it has come, and when there is none. */

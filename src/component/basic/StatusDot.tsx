@@ -1,5 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import AppConstants from '@/core/AppConstants';
+
 /** The first word that a status contains gives its colour. */
 const colours = [
   ['pending', '#EBEB00'],
@@ -12,6 +14,12 @@ export function dotColour(status: string | null | undefined) {
   const text = String(status ?? '').toLowerCase();
   return colours.find(([word]) => text.includes(word))?.[1];
 }
+
+const { Completed, Rejected, Other } = AppConstants.TNEStatusColor;
+const stages: Record<string, string> = { completed: Completed, rejected: Rejected };
+
+/** For what accounts handles: whether a journey or a claim is settled. */
+export const stageColour = (status: string | null | undefined) => stages[String(status).toLowerCase()] ?? Other;
 
 interface StatusDotProps {
   status?: string | null;

@@ -1,8 +1,7 @@
-import { isAllowedClaim } from '@/core/access';
+import { rightsIn, yesOrNo } from '@/core/access';
 import { TNEClaims } from '@/core/claims';
 import { removeFormat, toHundredths } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import { store } from '@/core/store';
 import type { ClaimEntry } from '@/core/types';
 
 import type { Id, TravelAdvance, TravelRequestView, TravelSchedule } from '../types';
@@ -22,8 +21,7 @@ const claims = {
 export type Rights = Record<keyof typeof claims, boolean>;
 
 /** What the signed-in user may do, unless others' claims are given. */
-export const rightsOf = (granted: ClaimEntry[] = store.getState().tneClaims) =>
-  Object.fromEntries(Object.entries(claims).map(([right, claim]) => [right, isAllowedClaim(granted, claim)])) as Rights;
+export const rightsOf = (granted?: ClaimEntry[]) => rightsIn(claims, granted);
 
 /** What the user can do with the request as it is now. */
 export function offersOf(request: TravelRequestView, rights: Rights, userId: Id) {
@@ -32,7 +30,7 @@ export function offersOf(request: TravelRequestView, rights: Rights, userId: Id)
   const isMyTurn = !!request.CanIApproveReject;
   const isOwnAndUndecided =
     sameId(request.SubmittedFor, userId) && !IsApproved && !request.IsL1Approved && !IsCancelled;
-  const offers = {
+  return yesOrNo({
     edit:
       rights.canEditTravelReq &&
       !IsRejected &&
@@ -58,11 +56,7 @@ export function offersOf(request: TravelRequestView, rights: Rights, userId: Id)
     changeSanctioned: rights.isAdvanceAmountEditable && isMyTurn && !IsApproved && !IsRejected,
     changePaid: rights.isPaidAmountEditable && !request.IsPaidRequest,
     seeTickets: !rights.isPaidAmountEditable && request.IsTicketBooked,
-  };
-  return Object.fromEntries(Object.entries(offers).map(([what, isOffered]) => [what, !!isOffered])) as Record<
-    keyof typeof offers,
-    boolean
-  >;
+  });
 }
 
 /** What the way to a journey's options is called; nothing for those who have no business there. */

@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
 
+import { stageColour } from '@/component/basic/StatusDot';
 import { Text } from '@/component/basic/Text';
 import { RequestCard } from '@/component/request/RequestCard';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
 import type { TravelRequestSummary } from '../types';
-
-const { Completed, Rejected, Other } = AppConstants.TNEStatusColor;
-const dots: Record<string, string> = { completed: Completed, rejected: Rejected };
 
 interface TravelRequestCellProps {
   cellData: TravelRequestSummary;
@@ -28,7 +26,7 @@ export function TravelRequestCell({ cellData, dotVisible }: TravelRequestCellPro
           <Text style={styles.status}>{RequestStatus}</Text>
         </>,
       ]}
-      dotColor={dotVisible ? (dots[String(RequestStatus).toLowerCase()] ?? Other) : undefined}
+      dotColor={dotVisible ? stageColour(RequestStatus) : undefined}
       isOpen={false}
     />
   );
