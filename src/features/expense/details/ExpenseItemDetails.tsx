@@ -1,0 +1,208 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Field } from '@/component/basic/Field';
+import { Text } from '@/component/basic/Text';
+import { DocumentList } from '@/component/list/DocumentList';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DecisionBar } from '@/component/request/DecisionBar';
+import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
+import { AmountInput } from '@/controls/AmountInput';
+import AppConstants from '@/core/AppConstants';
+import { formatDate } from '@/core/dates';
+import { downloadFile } from '@/core/files';
+import { look } from '@/core/look';
+import { formatAmountText, toHundredths } from '@/core/money';
+import { sameId } from '@/core/sameId';
+import { recordsIn } from '@/core/useList';
+
+import { typeDetails } from '../expenseTypes';
+import type { ExpenseItem } from '../types';
+import { itemOffersOf, type Config, type ItemInput, type OpenedClaim, type Viewer } from './claimRules';
+import type { ItemRow } from './decisions';
+import { PaymentFields, StoredPayment, type PaymentChoices } from './PaymentFields';
+
+interface ExpenseItemDetailsProps extends PaymentChoices {
+  row: ItemRow;
+  opened: OpenedClaim;
+  viewer: Viewer;
+  /** The words for where the costs go. */
+  costCenter: string;
+  onChange: (part: Partial<ItemInput>) => void;
+  /** Left out where nothing is to be decided. */
+  onDecide?: (decision: 'A' | 'R') => void;
+}
+
+const shownDay = (day: string) => formatDate(day, 'DD-MMM-YYYY', 'UTC');
+const amountOr = (currency: string, amount: string | number | null) =>
+  toHundredths(amount) ? `${currency} ${formatAmountText(amount)}` : '--';
+
+/** One expense of a claim: what it was for, its amounts, and what the user has to fill in. */
+export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
+  const { row, opened, viewer, costCenter, onChange, onDecide, currencies, modes } = props;
+  const { item, input, needsApproved } = row;
+  const { rights, config } = viewer;
+  const { PaymentDetails: payment } = item;
+  const offers = itemOffersOf(item, opened.claim, viewer);
+  const { Required: needsComment, MaxLength } = config.ApproverComments.Validations;
+
+  const typeApproved = (ApprovedAmount: string) =>
+    // Where accounts enters no amount of its own, it pays what is approved.
+    onChange({ ApprovedAmount, ...(!config.PaidAmount.isValidation && { PaidAmount: ApprovedAmount }) });
+
+  return (
+    <View>
+      <DetailColumns
+        items={[
+          ['Expense Type', item.ExpenseTypeText],
+          ...(item.ExpenseTypeId === 707 ? projectDetails(item, config, offers.seesPaymentEarly) : typeDetails(item)),
+          config.ExpenseFromDate.Visible && ['Expense From Date', shownDay(item.ExpenseFromDate)],
+          config.ExpenseTillDate.Visible && ['Expense Till Date', shownDay(item.ExpenseTillDate)],
+          !!costCenter && (config.isCostCenter.Visible || offers.seesPaymentEarly) && ['Cost Center', costCenter],
+          ['Amount Spent Date', shownDay(payment.BillDate)],
+        ]}
+      />
+
+      <Text role="heading" kind="name" style={styles.heading}>
+        Amount Details
+      </Text>
+      <DetailColumns
+        items={[
+          ['Amount Spent', amountSpent(item, opened)],
+          ['Spent Mode', payment.PaymentModeText],
+          ['Requested Amount', <RequestedAmount key="requested" payment={payment} />],
+          offers.changesApproved
+            ? [
+                '',
+                <AmountInput
+                  key="approved"
+                  label={`Approved Amount${config.ApprovedAmount.isShowReqCurrency ? `: ${payment.ReqCurrencyCodeText}` : ''}`}
+                  mandatory={needsApproved}
+                  disabled={!rights.approveAuthority}
+                  value={input.ApprovedAmount}
+                  onChangeText={typeApproved}
+                />,
+              ]
+            : ['Approved Amount', amountOr(payment.ReqCurrencyCodeText, payment.AmountApproved), 'strong'],
+        ]}
+      />
+
+      {offers.seesPayment && (
+        <>
+          <Text role="heading" kind="name" style={styles.heading}>
+            Paid Amount Details
+          </Text>
+          {offers.changesPayment ? (
+            <PaymentFields {...{ input, onChange, currencies, modes }} />
+          ) : (
+            <StoredPayment payment={payment} />
+          )}
+        </>
+      )}
+
+      <DetailColumns
+        isLast={!offers.comment && !onDecide}
+        items={[
+          ['Notes', item.Comments || '--', 'wide'],
+          ['Supporting Documents / Receipts', <Receipts key="receipts" item={item} />, 'wide'],
+          !!item.ApproverComments?.trim() && [
+            'Approver Comments',
+            <PastComments key="comments" text={item.ApproverComments} />,
+            'wide',
+          ],
+        ]}
+      />
+
+      {offers.comment && (
+        <CommentBox
+          aria-label="Approver Comments"
+          placeholder={`Approver Comments${needsComment ? ' *' : ''}`}
+          maxLength={MaxLength}
+          value={input.Comments}
+          onChangeText={(Comments) => onChange({ Comments })}
+          style={styles.below}
+        />
+      )}
+      {onDecide && (
+        <View style={styles.below}>
+          <DecisionBar titles={['Reject', 'Approve']} onDecide={(isApproval) => onDecide(isApproval ? 'A' : 'R')} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** What colleagues have spent on their parts of a divided claim is nobody else's business. */
+function amountSpent({ PaymentDetails: payment }: ExpenseItem, { claim, kind }: OpenedClaim) {
+  const { AmountTransaction, TxnCurrencyCodeText, PaymentModeText } = payment;
+  if (!toHundredths(AmountTransaction)) return '--';
+  const isOthers = kind === '3' && !sameId(claim.SubmittedFor, claim.CreatedBy);
+  return `${TxnCurrencyCodeText} ${formatAmountText(isOthers ? 0 : AmountTransaction)} (${PaymentModeText})`;
+}
+
+/** The firm says which of these it has and calls them by its own names. Those that it lets others change look so. */
+function projectDetails(item: ExpenseItem, config: Config, seesPaymentEarly: boolean): (DetailColumn | false)[] {
+  const { ProjectNameId, ProjectNumber, CostCenter } = config;
+  const parts = [
+    [ProjectNameId, item.ProjectNameIdText, seesPaymentEarly],
+    [ProjectNumber, item.ProjectNumber],
+    [CostCenter, item.CostCenter],
+  ] as const;
+  return parts.map(([{ Label, Visible, isEditable, Validations }, value, isField = false]) => {
+    const text = String(value ?? '');
+    if (!isEditable && !isField) return Visible && [Label, text || '--'];
+    return Visible && ['', <Field key={Label} label={Label} mandatory={Validations.Required} value={text} disabled />];
+  });
+}
+
+function RequestedAmount({ payment }: { payment: ExpenseItem['PaymentDetails'] }) {
+  const { ReqCurrencyCodeText, ConvertedAmount, isMaxLimitExceed } = payment;
+  return (
+    <>
+      <Text kind="title" style={isMaxLimitExceed && styles.tooMuch}>
+        {amountOr(ReqCurrencyCodeText, ConvertedAmount)}
+      </Text>
+      {isMaxLimitExceed && (
+        <Text kind="caption" style={styles.tooMuch}>
+          Requested Amount is exceeding Company Policy
+        </Text>
+      )}
+    </>
+  );
+}
+
+function Receipts({ item }: { item: ExpenseItem }) {
+  const receipts = recordsIn(item.DocumentList);
+  if (!receipts.length) return <Text kind="small">No documents to display</Text>;
+  return (
+    <DocumentList
+      items={receipts}
+      keyExtractor={({ DocumentId }) => DocumentId}
+      valueExtractor={({ FileName }) => FileName}
+      onPress={(document) => downloadFile('TravelAndExpenseURL', document)}
+      canDownload
+    />
+  );
+}
+
+/** A line for each approver: the name, then what was said. */
+const PastComments = ({ text }: { text: string }) =>
+  text
+    .trim()
+    .split('<br/>')
+    .filter((line) => line.trim())
+    .map((line, index) => {
+      const [name, ...said] = line.split(':').map((part) => part.trim());
+      return (
+        <Text key={index} kind="small">
+          <Text style={styles.approver}>{`${name} : `}</Text>
+          {said.join(' ')}
+        </Text>
+      );
+    });
+
+const styles = StyleSheet.create({
+  heading: { fontFamily: AppConstants.boldFont, marginTop: 16, marginBottom: 4 },
+  below: { marginTop: 12 },
+  tooMuch: { color: look.delete },
+  approver: { fontFamily: AppConstants.mediumFont },
+});
