@@ -5,6 +5,7 @@ import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { unbroken } from '@/platform/unbroken';
 
 interface GroupHeaderProps {
   title: string;
@@ -22,7 +23,7 @@ export const GroupHeader = ({ title, isOpen, left, count, fault }: GroupHeaderPr
   <View style={styles.header}>
     {left}
     <Text kind="name" style={styles.title}>
-      {title}
+      {unbroken(title)}
     </Text>
     {fault ? (
       <Text kind="small" style={styles.fault}>
