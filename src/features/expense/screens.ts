@@ -1,9 +1,17 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 import type { Id } from '@/features/travel/types';
 
-import type { ExpenseRequestView, ExpenseSummaryItem } from './types';
+import type { ApprovedTravelRequest, ExpenseRequestSummary, ExpenseRequestView, ExpenseSummaryItem } from './types';
 
 export const screens: ScreenTable = {
+  [Routes.Expense]: () => (require('./lists/ExpenseScreen') as typeof import('./lists/ExpenseScreen')).ExpenseScreen,
+  [Routes.ExpenseDetails]: () =>
+    (require('./details/ExpenseDetailsScreen') as typeof import('./details/ExpenseDetailsScreen')).ExpenseDetailsScreen,
+  [Routes.CreateExpense]: () =>
+    (require('./claim/CreateExpenseScreen') as typeof import('./claim/CreateExpenseScreen')).CreateExpenseScreen,
+  [Routes.AssociatedExpense]: () =>
+    (require('./claim/AssociatedExpenseScreen') as typeof import('./claim/AssociatedExpenseScreen'))
+      .AssociatedExpenseScreen,
   [Routes.AddExpense]: () =>
     (require('./item/AddExpenseScreen') as typeof import('./item/AddExpenseScreen')).AddExpenseScreen,
 };
@@ -11,12 +19,20 @@ export const screens: ScreenTable = {
 declare module '@/core/routes' {
   interface RouteParams {
     /**
+     * The list to begin with, by its place among those that the user has, and what of the team's is wanted: with
+     * `shouldFilter`, only claims that are not settled yet.
+     */
+    EXPENSE: { currentpage?: number; shouldFilter?: boolean; filterType?: string; from?: string } | undefined;
+    EXPENSE_DETAILS: { itemDetails: Pick<ExpenseRequestSummary, 'ExpenseId'> };
+    /**
      * The claim to change; a new one without it. `OnBehalfOfId` is "1" for the user's own, "2" for one that somebody
      * else has raised, "3" for a part of a divided one. `callBack` hears of it once it is saved.
      */
     CREATE_EXPENSE:
       | { ExpenseId?: number; OnBehalfOfId?: string; expenseDetails?: ExpenseRequestView; callBack?: () => void }
       | undefined;
+    /** A journey, or as much as is known of it. */
+    ASSOCITED_EXPENSE: { selectedAssociatedTravelData?: Partial<ApprovedTravelRequest> } | undefined;
     /** Is handed the item to change, if it is not a new one, and hands back what was entered. */
     ADD_EXPENSE: {
       expense?: ExpenseSummaryItem;

@@ -1,0 +1,236 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { Field } from '@/component/basic/Field';
+import { RecordView } from '@/component/list/RecordView';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { Screen } from '@/component/screen/Screen';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { SideChoice } from '@/controls/SideChoice';
+import { getBuLabel } from '@/core/access';
+import AppConstants from '@/core/AppConstants';
+import { log } from '@/core/log';
+import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { formatAmountText, total } from '@/core/money';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes, type Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { useStore } from '@/core/store';
+import { getTNEConfig } from '@/core/tneConfig';
+import type { UserInfo } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { useList } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+import type { Id } from '@/features/travel/types';
+
+import { GetApprovedTravelRequestDetails, GetEmployeeDetails, GetExpenseDetails } from '../services';
+import { SummaryHeading } from '../SummaryHeading';
+import type { ExpenseRequestView, ExpenseSummaryItem } from '../types';
+import {
+  claimantFrom,
+  claimantOf,
+  claimChecks,
+  claimToChange,
+  emptyClaim,
+  isDividedHere,
+  type Claimant,
+  type ClaimForm,
+} from './claimForm';
+import { ExpenseList } from './ExpenseList';
+import { OnBehalf } from './OnBehalf';
+import { createPosting } from './posting';
+import { rowsOf } from './splitRows';
+
+type Params = Given<'CREATE_EXPENSE'>['route']['params'];
+
+interface Opened {
+  self: Claimant;
+  claim?: ExpenseRequestView;
+  records: ExpenseRequestView[];
+}
+
+/** Claims what work has cost, or changes a claim. */
+export function CreateExpenseScreen({ route }: Given<'CREATE_EXPENSE'>) {
+  const user = useStore((state) => state.userInfo);
+  const opened = useRecord(user && (() => open(user, Number(route.params?.ExpenseId) || 0)));
+  return (
+    <Screen header_title="Expense Details">
+      <RecordView of={opened}>
+        {(found) => user && <ClaimView {...found} user={user} params={route.params} />}
+      </RecordView>
+    </Screen>
+  );
+}
+
+/** Empty when there is no such claim: an empty form would be saved over it. */
+async function open(user: UserInfo, id: number): Promise<Opened[]> {
+  const [self, details] = await Promise.all([loadSelf(user), id ? GetExpenseDetails(id) : null]);
+  if (!details) return [{ self, records: [] }];
+  const records = Array.isArray(details.payload) ? details.payload.filter(Boolean) : [];
+  const claim = records.find(({ ExpenseId }) => sameId(ExpenseId, id)) ?? records[0];
+  return claim ? [{ self, claim, records }] : [];
+}
+
+async function loadSelf(user: UserInfo): Promise<Claimant> {
+  try {
+    const { payload } = await GetEmployeeDetails('E', -1);
+    return payload.find(Boolean) ?? claimantFrom(user);
+  } catch (failure) {
+    log('The employee record was not loaded', failure);
+    return claimantFrom(user);
+  }
+}
+
+function ClaimView({ user, self, claim, records, params }: Opened & { user: UserInfo; params: Params }) {
+  const config = useStore(getTNEConfig);
+  const unit = useStore(getBuLabel);
+  const journeys = useList(GetApprovedTravelRequestDetails);
+  const navigation = useNavigation();
+  const [start] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
+  const claimForm = useForm<ClaimForm>(start, { asksToLeave: true });
+  const { form, change, passes, reset, text, value } = claimForm;
+  const [posting] = useState(() => createPosting({ userId: user.EmployeeID, claim, records, items: start.items }));
+
+  const claimant = claim ? claimantOf(claim, self) : (form.onBehalf === 'T' && form.member) || self;
+  const rows = form.onBehalf === 'SW' ? rowsOf(form.split, self) : null;
+  const wasSubmitted = Number(claim?.IsSubmitted) === 1;
+  const kind = params?.OnBehalfOfId;
+
+  const openItem = (expense?: ExpenseSummaryItem) =>
+    RootNavigation.navigate(Routes.AddExpense, {
+      ...(expense && { expense, onBehalfOfId: kind, status: claim?.RequestStatus }),
+      isAdvance: form.isAdvanceRequest,
+      arrSummary: form.items,
+      gradeId: self.GradeId,
+      buName: self.BUName,
+      callBack: (item) => change((now) => ({ items: withItem(now.items, item) })),
+      onDocumentDeleted: (documentId) => change((now) => ({ items: withoutReceipt(now.items, documentId) })),
+    });
+  const addItem = () => {
+    if (config.Purpose.isMandatory && !form.purpose) return showFlashMessage('Please enter parent Expense Type');
+    openItem();
+  };
+  const chooseKind = (isAdvanceRequest: boolean) => {
+    const isBound =
+      config.MultipleWorkFlow.isMultipleWorkFlow && [707, 708].includes(Number(form.items[0]?.ExpenseTypeId));
+    if (isAdvanceRequest && isBound) return showFlashMessage('Request Type can not be change.');
+    change({ isAdvanceRequest });
+  };
+
+  const [post] = useAction(async (isSubmitted: 0 | 1) => {
+    if (!passes(claimChecks(rows, user.EmployeeID))) return;
+    const isFirst = isSubmitted && !wasSubmitted;
+    if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
+    loaderHandler.showLoader('Loading');
+    try {
+      await posting.post({ form, claimant, rows, isSubmitted });
+    } finally {
+      loaderHandler.hideLoader();
+    }
+    showFlashMessage(`Expense Request has been ${isFirst ? 'submitted' : 'saved'} successfully.`);
+    params?.callBack?.();
+    reset();
+    if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on
+  });
+
+  const currency = form.items[0]?.ReqCurrencyCodeText;
+  const sum = formatAmountText(total(form.items.map(({ amountRequested }) => amountRequested)));
+  const requests = journeys.rows.filter(
+    ({ CustomTravelReqId }) => CustomTravelReqId && Number(CustomTravelReqId) !== 0,
+  );
+  return (
+    <KeyboardScroll contentContainerStyle={styles.content}>
+      <View style={styles.fields}>
+        <DetailColumns
+          items={[
+            ['Name', claimant.FullName],
+            config.EmployeeID.isVisible && ['Employee ID', claimant.EmploymentNumber],
+            ['Designation', claimant.Designation],
+            [unit, claimant.BUName],
+          ]}
+        />
+        {(!claim || isDividedHere(claim)) && (
+          <OnBehalf claim={claimForm} self={self} isLocked={!!claim} onRowsChange={posting.leave} />
+        )}
+        {config.isAdvanceRequest.Visible && (
+          <SideChoice
+            label={config.isAdvanceRequest.Label}
+            labelAbove
+            options={[
+              [false, 'Reimbursement'],
+              [true, 'Advance'],
+            ]}
+            value={form.isAdvanceRequest}
+            onChange={chooseKind}
+          />
+        )}
+        <Field
+          label={config.Purpose.Label}
+          mandatory={config.Purpose.isMandatory}
+          autoCorrect={false}
+          autoCapitalize="none"
+          {...text('purpose')}
+        />
+        <AnchoredDropdown
+          heading="Associated Travel Requests (If any)"
+          defaultText="Select Travel Request"
+          options={requests}
+          onPressEmpty={journeys.failure && journeys.reload}
+          selected={form.travelRequest}
+          onSelectItem={(travelRequest) => change({ travelRequest })}
+          fault={value('travelRequest').fault}
+          rowKeyExtractor={({ TravelRequestId }) => TravelRequestId}
+          rowValueExtractor={({ CustomTravelReqId }) => CustomTravelReqId}
+        />
+        {!!form.travelRequest && form.travelRequest.TravelRequestId > 0 && (
+          <Button
+            small
+            kind="plain"
+            button_title="Other Associated Expense Requests"
+            onPress={() =>
+              RootNavigation.navigate(Routes.AssociatedExpense, { selectedAssociatedTravelData: form.travelRequest! })
+            }
+          />
+        )}
+      </View>
+      <View style={styles.items}>
+        <SummaryHeading sum={form.items.length ? `${currency} ${sum}` : ''} onAdd={addItem} />
+        <ExpenseList
+          items={form.items}
+          onEdit={openItem}
+          onDelete={(item) => change((now) => ({ items: now.items.filter((one) => one !== item) }))}
+        />
+        <View style={styles.buttons}>
+          {!wasSubmitted && (
+            <Button kind="outline" button_title="Save as Draft" onPress={() => post(0)} buttonStyle={styles.button} />
+          )}
+          <Button button_title="Submit" onPress={() => post(1)} buttonStyle={styles.button} />
+        </View>
+      </View>
+    </KeyboardScroll>
+  );
+}
+
+/** The list with the item in the place of the one that was changed, or at the end. */
+function withItem(items: ExpenseSummaryItem[], item: ExpenseSummaryItem) {
+  const isSame = ({ expenseSummaryId }: ExpenseSummaryItem) => expenseSummaryId === item.expenseSummaryId;
+  return items.some(isSame) ? items.map((one) => (isSame(one) ? item : one)) : [...items, item];
+}
+
+const withoutReceipt = (items: ExpenseSummaryItem[], id: Id) =>
+  items.map((item) => ({
+    ...item,
+    DocumentList: item.DocumentList.filter(({ DocumentId }) => !sameId(DocumentId, id)),
+  }));
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  fields: { padding: 16, paddingTop: 12, gap: 12, backgroundColor: AppConstants.whiteColor },
+  items: { flexGrow: 1, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});

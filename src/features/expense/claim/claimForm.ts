@@ -1,0 +1,132 @@
+import { sameId } from '@/core/sameId';
+import { getTNEConfig } from '@/core/tneConfig';
+import type { UserInfo } from '@/core/types';
+import type { Checks } from '@/core/useForm';
+import type { EmployeeSearchRecord, Id } from '@/features/travel/types';
+
+import { itemToChange } from '../item/expenseItem';
+import type { ApprovedTravelRequest, ExpenseRequestView, ExpenseSummaryItem } from '../types';
+
+/** Whom a claim is for. */
+export type Claimant = Pick<
+  EmployeeSearchRecord,
+  'EmployeeId' | 'EmployerId' | 'FullName' | 'EmploymentNumber' | 'Designation' | 'BUName' | 'GradeId'
+>;
+
+/** One of those who share a claim, with their part of it. Empty is what is not entered yet. */
+export interface SplitWithRow {
+  EmployerId: Id;
+  EmployeeId: Id;
+  /** The name with the number. */
+  EmpNameID: string;
+  GradeId: number;
+  ProjectId: number | '';
+  splitPercentage: number | '';
+}
+
+export interface ClaimForm {
+  /** For oneself, for a member of the team, or shared; empty for a stored claim that is not shared. */
+  onBehalf: '' | 'S' | 'T' | 'SW';
+  member: EmployeeSearchRecord | null;
+  split: SplitWithRow[];
+  isAdvanceRequest: boolean;
+  purpose: string;
+  travelRequest: Pick<ApprovedTravelRequest, 'TravelRequestId' | 'CustomTravelReqId'> | null;
+  items: ExpenseSummaryItem[];
+}
+
+export const emptyClaim: ClaimForm = {
+  onBehalf: 'S',
+  member: null,
+  split: [],
+  isAdvanceRequest: false,
+  purpose: '',
+  travelRequest: null,
+  items: [],
+};
+
+export const nameOf = ({ FullName, EmploymentNumber }: Pick<Claimant, 'FullName' | 'EmploymentNumber'>) =>
+  `${FullName} (${EmploymentNumber})`;
+
+/** The signed-in user, as far as the session tells. */
+export const claimantFrom = (user: UserInfo): Claimant => ({
+  EmployeeId: Number(user.EmployeeID),
+  EmployerId: Number(user.Employerid),
+  FullName: user.Name,
+  EmploymentNumber: user.EmploymentNumber ?? '',
+  Designation: user.Designation ?? '',
+  BUName: '',
+  GradeId: 0,
+});
+
+/** Whose claim is being changed; its limits are those of the user. */
+export const claimantOf = (claim: ExpenseRequestView, self: Claimant): Claimant => ({
+  EmployeeId: Number(claim.SubmittedFor),
+  EmployerId: Number(claim.EmployerId),
+  FullName: claim.EmployeeName,
+  EmploymentNumber: claim.EmploymentNumber,
+  Designation: claim.EmpDesignation,
+  BUName: claim.DeptName,
+  GradeId: self.GradeId,
+});
+
+const isPart = ({ ProjectID, RequestStatus }: ExpenseRequestView) => !!ProjectID && RequestStatus !== 'Cancelled';
+
+/** Whether the user still divides this claim: a draft of their own. All others keep their share as it is stored. */
+export const isDividedHere = (claim: ExpenseRequestView) =>
+  getTNEConfig().SplitWith.Visible && isPart(claim) && !claim.RootExpenseId && claim.RequestStatus === 'Saved As Draft';
+
+/** The parts of the claim that are still to be paid, without the cancelled ones. */
+export const partsOf = (records: ExpenseRequestView[]) => records.filter(isPart);
+
+/** A stored claim, to be changed. */
+export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequestView[]): ClaimForm {
+  const isDivided = isDividedHere(claim);
+  return {
+    onBehalf: isDivided ? 'SW' : '',
+    member: null,
+    split: !isDivided
+      ? []
+      : partsOf(records).map((part) => ({
+          EmployerId: part.EmployerId,
+          EmployeeId: part.EmployeeID ?? '',
+          EmpNameID: nameOf({ FullName: part.EmployeeName, EmploymentNumber: part.EmploymentNumber }),
+          GradeId: 0,
+          ProjectId: part.ProjectID ?? '',
+          splitPercentage: part.ExpensePercentage ?? '',
+        })),
+    isAdvanceRequest: !!claim.IsAdvanceRequest,
+    purpose: claim.Purpose ?? '',
+    travelRequest: claim.TravelRequestId
+      ? { TravelRequestId: claim.TravelRequestId, CustomTravelReqId: claim.CustomTravelRequestId ?? '' }
+      : null,
+    items: (claim.ExpenseTypeList ?? []).map((item) => itemToChange(item, isDivided ? claim.ExpensePercentage : null)),
+  };
+}
+
+const splitChecks = (rows: SplitWithRow[], userId: Id): Checks<ClaimForm> => {
+  const total = rows.reduce((sum, { splitPercentage }) => sum + Number(splitPercentage), 0);
+  const ids = rows.map(({ EmployeeId }) => String(EmployeeId));
+  return [
+    ...rows.flatMap(({ EmployeeId, EmpNameID, ProjectId, splitPercentage }, index): Checks<ClaimForm> => [
+      [null, !EmployeeId, `Please select an employee at position ${index + 1}`],
+      [null, !ProjectId, `Please select a project for ${EmpNameID}`],
+      [null, splitPercentage === '', `Please enter split percentage for ${EmpNameID}`],
+      [null, Number(splitPercentage) <= 0, 'Splitting percentage should be greater than zero'],
+      [null, Number(splitPercentage) >= 100, 'Splitting percentage can not be 100%'],
+    ]),
+    [null, !rows.some(({ EmployeeId }) => sameId(EmployeeId, userId)), 'Please add self details in split with'],
+    [null, new Set(ids).size < ids.length, 'You can not split request with same employee on multiple time.'],
+    [null, rows.length < 2, 'Please add employee details in split with'],
+    [null, total > 100, 'Total split percentage should not be greater than 100%'],
+    [null, total !== 100, 'Total split percentage should be 100%'],
+  ];
+};
+
+/** `rows` are those who share the claim; none when it is not shared. */
+export const claimChecks =
+  (rows: SplitWithRow[] | null, userId: Id) =>
+  (form: ClaimForm): Checks<ClaimForm> => [
+    ...(rows ? splitChecks(rows, userId) : []),
+    [null, !form.items.length, 'Please add atleast one expense.'],
+  ];

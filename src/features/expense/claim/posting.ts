@@ -1,0 +1,240 @@
+import { accepted } from '@/core/accepted';
+import { TNEClaims } from '@/core/claims';
+import { log } from '@/core/log';
+import { failure, statusOf } from '@/core/result';
+import { sameId } from '@/core/sameId';
+import { getTNEConfig } from '@/core/tneConfig';
+import type { Id } from '@/features/travel/types';
+
+import { itemToSend } from '../item/expenseItem';
+import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPullbackNotification } from '../services';
+import type { ExpenseRequestView, ExpenseSplit } from '../types';
+import { isDividedHere, partsOf, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
+
+/** A claim that the firm has, or may have, of this form: the user's own one, or a colleague's part. */
+interface Stored {
+  /** 0 as long as no answer has told it. */
+  ExpenseId: number;
+  SubmittedFor: Id;
+  /** The payment ids of its items, by their place, and which items of the form were sent there. */
+  paymentIds: number[];
+  places: string[];
+  /** Its notice was accepted once: it is with the approver. */
+  isSubmitted: boolean;
+  /** What was accepted last; the same is not sent again. */
+  sent?: string;
+  told?: string;
+  isNoticeLost?: boolean;
+}
+
+interface Opened {
+  userId: Id;
+  /** The claim that is changed, with all that belong to it; nothing for a new one. */
+  claim?: ExpenseRequestView;
+  records: ExpenseRequestView[];
+  /** As the form was opened. */
+  items: ClaimForm['items'];
+}
+
+export interface Given {
+  form: ClaimForm;
+  claimant: Claimant;
+  /** Those who share the claim, the user among them; null when it is not shared. */
+  rows: SplitWithRow[] | null;
+  isSubmitted: 0 | 1;
+}
+
+const undivided: ExpenseSplit = {
+  RootExpenseId: null,
+  RequestRaisedBy: null,
+  EmployeeID: null,
+  ProjectID: null,
+  ExpensePercentage: null,
+};
+
+const lost = 'The request may be stored all the same. Please look under "My Requests" before you send it again.';
+const own = 'own';
+
+/**
+ * Stores a claim and tells its approver; one that is shared then goes to each colleague too. It stops at the first
+ * failure. Pressed again, it goes on from there: what is stored is changed, and nothing is claimed a second time.
+ */
+export function createPosting({ userId, claim, records, items }: Opened) {
+  const wasDraft = claim?.RequestStatus === 'Saved As Draft';
+  const stored = new Map<string, Stored>();
+  /** Colleagues' parts that are to be cancelled. */
+  const leaving = new Set<Stored>();
+  let isStopped = false;
+
+  const storedFrom = (record: ExpenseRequestView): Stored => ({
+    ExpenseId: record.ExpenseId,
+    SubmittedFor: record.SubmittedFor,
+    paymentIds: paymentIdsOf(record),
+    places: items.map(({ expenseSummaryId }) => expenseSummaryId),
+    isSubmitted: Number(record.IsSubmitted) === 1,
+  });
+  if (claim) stored.set(own, storedFrom(claim));
+  if (claim && isDividedHere(claim)) {
+    const others = partsOf(records).filter((record) => record !== claim);
+    others.forEach((record) => stored.set(String(record.EmployeeID), storedFrom(record)));
+  }
+
+  const withdraw = async (part: Stored) => {
+    const answer = await SendPullbackNotification({
+      RequestId: part.ExpenseId,
+      ModulePageName: TNEClaims.CNST_MODULE_EXPENSE_REQUEST_SPLIT,
+      NotificationType: TNEClaims.CNST_NOTIFICATION_PULLBACK_TYPE,
+      RequestRaisedFor: part.SubmittedFor,
+      Level: 1,
+      Comments: 'Split Cancel Request',
+      EventId: 511,
+    });
+    leaving.delete(part); // a conflict says that it was cancelled or decided before
+    return answer;
+  };
+  /** A part that is left counts as cancelled at once: who is taken in again gets a new one. */
+  const leaveOut = (rows: SplitWithRow[]) => {
+    for (const [employee, part] of stored) {
+      if (employee === own || rows.some(({ EmployeeId }) => sameId(EmployeeId, employee))) continue;
+      if (!part.ExpenseId) continue; // it may be there all the same, which is read back later
+      stored.delete(employee);
+      leaving.add(part);
+    }
+  };
+
+  /** After a stop, what was stored has ids that no answer has told. */
+  const readBack = async () => {
+    const { ExpenseId: root = 0 } = stored.get(own) ?? {};
+    if (!root) return;
+    const { payload } = await GetExpenseDetails(root);
+    for (const record of payload) {
+      const part = stored.get(sameId(record.ExpenseId, root) ? own : String(record.EmployeeID));
+      if (!part || record.RequestStatus === 'Cancelled') continue;
+      if (part.ExpenseId && !sameId(part.ExpenseId, record.ExpenseId)) continue;
+      part.ExpenseId = record.ExpenseId;
+      part.paymentIds = paymentIdsOf(record);
+    }
+  };
+
+  const store = async (name: string, share: ExpenseSplit, SubmittedFor: Id, given: Given) => {
+    const { form, claimant, isSubmitted } = given;
+    const part = stored.get(name) ?? {
+      ExpenseId: 0,
+      SubmittedFor,
+      paymentIds: [],
+      places: [],
+      isSubmitted: false,
+    };
+    stored.set(name, part);
+    const { items: all, purpose, isAdvanceRequest, travelRequest } = form;
+    const what = JSON.stringify([share, isSubmitted, all, purpose, isAdvanceRequest, travelRequest]);
+    if (part.sent === what) return { part, what };
+
+    // The share that was stored before stays to the last digit.
+    const isKept = !given.rows && !!share.ProjectID;
+    const list = all.map((item) => {
+      const paymentId = part.paymentIds[part.places.indexOf(item.expenseSummaryId)] ?? 0;
+      const isItem = ({ PaymentDetails }: ExpenseRequestView['ExpenseTypeList'][number]) =>
+        PaymentDetails.ExpensePaymentId === paymentId;
+      return itemToSend(item, {
+        config: getTNEConfig(),
+        paymentId,
+        isNewClaim: !claim && !part.ExpenseId,
+        percentage: given.rows && share.ExpensePercentage,
+        stored: isKept ? claim?.ExpenseTypeList.find(isItem) : undefined,
+      });
+    });
+    const placesBefore = part.places;
+    part.places = all.map(({ expenseSummaryId }) => expenseSummaryId);
+    try {
+      const { payload } = await accepted(
+        PostExpenseRequest(
+          part.ExpenseId,
+          SubmittedFor,
+          claimant.EmployerId,
+          isAdvanceRequest,
+          '',
+          purpose,
+          travelRequest?.TravelRequestId ?? 0,
+          list,
+          isSubmitted,
+          share,
+        ),
+      );
+      if (!(payload > 0)) throw failure(200, { Message: 'Error in saving expense request.' });
+      part.ExpenseId ||= payload;
+    } catch (refusal) {
+      if (statusOf(refusal)) part.places = placesBefore;
+      else if (name === own && !part.ExpenseId) throw failure(0, { Message: lost });
+      throw refusal;
+    }
+    part.sent = what;
+    return { part, what };
+  };
+
+  const tell = async (part: Stored, what: string, { form, claimant, isSubmitted }: Given) => {
+    if (part.told === what || (wasDraft && !isSubmitted)) return;
+    const { isMultipleWorkFlow, uniqueExpenseTypes, defaultExpenseType } = getTNEConfig().MultipleWorkFlow;
+    const first = form.items[0].ExpenseTypeId;
+    const apart = isMultipleWorkFlow && uniqueExpenseTypes.find(({ id }) => sameId(id, first));
+    const module = apart ? apart.module : defaultExpenseType;
+    try {
+      await accepted(SendExpenseNotification(part.isSubmitted, part.ExpenseId, module, claimant.EmployeeId));
+    } catch (refusal) {
+      // After a notice without an answer, a conflict says that it had arrived.
+      const hadArrived = part.isNoticeLost && statusOf(refusal) === 409;
+      part.isNoticeLost = !statusOf(refusal);
+      if (!hadArrived) throw refusal;
+    }
+    part.told = what;
+    part.isSubmitted ||= isSubmitted === 1;
+  };
+
+  return {
+    /** Cancels the parts of those who are no longer among the rows, without waiting for it. */
+    leave: (rows: SplitWithRow[]) => {
+      leaveOut(rows);
+      leaving.forEach((part) => withdraw(part).catch((refusal) => log('A part was not withdrawn', refusal)));
+    },
+
+    post: async (given: Given) => {
+      const { rows } = given;
+      for (const part of leaving) await withdraw(part);
+      if (isStopped) await readBack();
+      isStopped = true;
+      leaveOut(rows ?? []);
+      for (const part of leaving) await withdraw(part);
+
+      const shareOf = (row: SplitWithRow): ExpenseSplit => ({
+        RootExpenseId: null,
+        RequestRaisedBy: Number(userId),
+        EmployeeID: Number(row.EmployeeId),
+        ProjectID: Number(row.ProjectId),
+        ExpensePercentage: Number(row.splitPercentage),
+      });
+      const isUser = ({ EmployeeId }: SplitWithRow) => sameId(EmployeeId, userId);
+      const ownRow = rows?.find(isUser);
+      const ownShare = ownRow ? shareOf(ownRow) : claim?.ProjectID ? splitOf(claim) : undivided;
+      const root = await store(own, ownShare, given.claimant.EmployeeId, given);
+      await tell(root.part, root.what, given);
+
+      for (const row of rows ?? []) {
+        if (isUser(row)) continue;
+        const share = { ...shareOf(row), RootExpenseId: root.part.ExpenseId };
+        const { part, what } = await store(String(row.EmployeeId), share, row.EmployeeId, given);
+        await tell(part, what, given);
+      }
+    },
+  };
+}
+
+const paymentIdsOf = (record: ExpenseRequestView) =>
+  (record.ExpenseTypeList ?? []).map(({ PaymentDetails }) => PaymentDetails.ExpensePaymentId);
+
+const splitOf = ({ RootExpenseId, RequestRaisedBy, EmployeeID, ProjectID, ExpensePercentage }: ExpenseSplit) => ({
+  RootExpenseId,
+  RequestRaisedBy,
+  EmployeeID,
+  ProjectID,
+  ExpensePercentage,
+});
