@@ -23,3 +23,4 @@ import './itinerary';
 import './expense';
 import './timesheet';
 import './training';
+import './stream';

@@ -27,7 +27,8 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Person } from './people';
 import type { Firm, State } from './state';
 
-export type Credential = 'none' | 'main' | 'node' | 'secure' | 'secure+node';
+/** "main cookie" is the main one in the place of a cookie, as players send it. */
+export type Credential = 'none' | 'main' | 'main cookie' | 'node' | 'secure' | 'secure+node';
 
 type NamesIn<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | NamesIn<Rest>

@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { resolve } from 'node:path';
+import { posix, resolve } from 'node:path';
 
 import { serve, type HttpBindings } from '@hono/node-server';
 import { Hono, type HonoRequest } from 'hono';
@@ -60,7 +60,7 @@ export async function start({ port = 0, page = '.cache/page' } = {}) {
   for (const { service, as, method, path, answer } of calls) {
     for (const firm of isOfFirm(service) ? state.firms : [undefined]) {
       const base = firm && isOfFirm(service) ? servicePath(firm, service) : `/${service}/`;
-      app.on(method, base + path, async (c) => {
+      app.on(method, posix.normalize(base + path), async (c) => {
         const { headers, query, body } = c.var.received;
         const session = state.sessions.find(
           (one) => one.firm === firm && as.some((kind) => carries(headers, one, kind)),
@@ -108,6 +108,7 @@ function carries(headers: Record<string, string>, session: Session, as: Credenti
   if (as === 'none') return false;
   if (as === 'main' || as === 'node') return headers.authorization === session[as];
   const cookies = (headers.cookie ?? '').split(/; */);
+  if (as === 'main cookie') return cookies.includes(session.main);
   return cookies.includes(session.secure) && (as === 'secure' || cookies.includes(`Authorization=${session.node}`));
 }
 
