@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Checkbox } from '@/component/basic/Checkbox';
-import { Field } from '@/component/basic/Field';
+import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { PageShown } from '@/component/screen/PageShown';
@@ -178,7 +178,7 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
         </FieldRow>
         {hasTimes && <TimeFields task={fields} />}
         <Hint order={9} text={CopilotInstructions.enterDescription}>
-          <Field label="Description" {...fields.text('description')} multiline autoCorrect={false} />
+          <CommentBox placeholder="Description" spellCheck {...fields.text('description')} />
         </Hint>
         <View style={styles.buttons}>
           <Button

@@ -45,6 +45,7 @@ export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: Timeshe
         pagingEnabled
         hideExtraDays
         firstDay={1}
+        theme={{ textColor: '#636361' }}
         // Left open overnight, it follows today into the next month.
         current={selectedDate === today ? today : undefined}
         markedDates={markMonth(month, details.record?.recordsets ?? [], selectedDate, today)}

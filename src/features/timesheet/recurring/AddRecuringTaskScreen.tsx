@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Checkbox } from '@/component/basic/Checkbox';
-import { Field } from '@/component/basic/Field';
+import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
@@ -176,7 +176,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
         </Hint>
         {needs.times && <TimeFields task={fields} orders={[8, 9]} />}
         <Hint order={10} text={CopilotInstructions.enterDescription}>
-          <Field label="Description" {...fields.text('description')} multiline autoCorrect={false} />
+          <CommentBox placeholder="Description" spellCheck {...fields.text('description')} />
         </Hint>
         <Hint order={11} text={CopilotInstructions.recurrence}>
           <WeekdaySelector

@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test';
+import dayjs, { type Dayjs } from 'dayjs';
+
+import { people } from '../firm/people';
+import { button, choose, expect, signOut, test } from './fixtures';
+import { voiceOf } from './voice';
+
+const open = (page: Page) => page.evaluate(() => openRoute!('TASKLANE'));
+const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+const describe = (page: Page, text: string) => page.getByRole('textbox', { name: 'Description' }).fill(text);
+/** A day in the calendar, with the hours that it shows. */
+const cell = (page: Page, date: Dayjs, hours: string) => button(page, `${date.format('D MMMM YYYY')}, ${hours}`);
+
+test.use({ allowedErrors: [/Failed to load resource/] }); // what is refused, and answers that are lost
+
+/** Fills in the form for a task that takes no clock times. */
+async function beginTask(page: Page, text: string) {
+  await button(page, 'Add Task').click();
+  await choose(page, 'Select Project', 'Weekly Supplier Review');
+  await choose(page, 'Select Work Item Type', 'Meeting');
+  await describe(page, text);
+}
+
+test('a task is written down, and a day takes exactly 24 hours', async ({ firm, page, signIn }) => {
+  await signIn(people.noor);
+  await open(page);
+  await button(page, 'Add Task').click();
+  await choose(page, 'Select Project', 'Supplier Onboarding for Nordic and Baltic Carriers');
+  await choose(page, 'Select Work Item Type', 'Contract review');
+  await page.getByLabel('Start Time').fill('09:00');
+  await page.getByLabel('End Time').fill('10:30');
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Please enter task description')).toBeVisible();
+  await describe(page, 'Insurance papers');
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Hrs : 1.50')).toBeVisible();
+  await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
+
+  await beginTask(page, 'All day');
+  const duration = page.getByRole('textbox', { name: 'Duration' });
+  await duration.fill('22.75');
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Total limit exceeds the 24 hours limit. Please change the duration.')).toBeVisible();
+  await duration.fill('22.5');
+
+  // The task is stored, but nobody hears of it: another press doesn't double it.
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Hrs : 22.50')).toBeVisible();
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Task created successfully!')).toBeVisible();
+  await expect(cell(page, dayjs(), '24.00Hrs')).toBeVisible();
+});
+
+test('one timer measures the running task wherever the user is, until it is stopped', async ({
+  firm,
+  page,
+  signIn,
+}) => {
+  await page.clock.install({ time: dayjs().hour(10).minute(0).second(0).toDate() });
+  await signIn(people.noor);
+  await open(page);
+  await beginTask(page, 'Late deliveries');
+  await page.getByRole('radio', { name: 'Timer' }).click();
+  await button(page, 'START TASK').click();
+  const stop = button(page, 'Stop Weekly Supplier Review');
+  await stop.waitFor();
+  const saved = () => firm.asked('InsEmpTimesheet');
+
+  await page.evaluate(() => openRoute!('CHAT'));
+  await page.clock.fastForward('01:30:00');
+  await expect.poll(() => saved().at(-1)!.body).toMatchObject({ taskData: [{ Duration: '1.50', EndTime: null }] });
+  await open(page);
+  await stop.click();
+  await yes(page);
+  await expect(page.getByText('Task stopped successfully!')).toBeVisible();
+  await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
+  const count = saved().length;
+  await page.clock.fastForward('06:00');
+  await expect(stop).toBeHidden();
+
+  await beginTask(page, 'Minutes');
+  await page.getByRole('radio', { name: 'Timer' }).click();
+  await button(page, 'START TASK').click();
+  await stop.waitFor();
+  expect(saved()).toHaveLength(count + 1);
+  await signOut(page);
+  await page.clock.fastForward('06:00');
+  await page.getByRole('textbox', { name: /Work email address/ }).fill(people.ilse.userName);
+  await page.getByRole('textbox', { name: 'Password' }).fill(people.ilse.password);
+  await button(page, 'Sign in').click();
+  await page.getByRole('button', { name: 'Timesheets' }).or(page.getByText('Timesheets')).first().click();
+  await page.clock.fastForward('06:00');
+  await expect(page.getByText('No record to display')).toBeVisible();
+  expect(saved()).toHaveLength(count + 1);
+});
+
+test('yesterday is copied and submitted, and a second window hears of it', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await open(page);
+  const other = await signIn(people.noor);
+  await open(other);
+  await beginTask(other, 'Too late');
+  await other.getByRole('textbox', { name: 'Duration' }).fill('1');
+
+  await button(page, 'Clone Task').click();
+  await yes(page);
+  await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
+  await button(page, 'Edit Weekly Supplier Review').click();
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByRole('alertdialog')).toContainText('Logged hours are less than allocated hours');
+  await yes(page);
+  await expect(page.getByText('Timesheet submitted successfully!')).toBeVisible();
+  await expect(button(page, 'Add Task')).toBeHidden();
+  await expect(page.getByRole('button', { name: /^(Edit|Clone|Delete)/ })).toHaveCount(0);
+
+  await button(other, 'SAVE').click();
+  await expect(other.getByText('This day is already submitted.')).toBeVisible();
+  await expect(button(other, 'SAVE')).toBeHidden();
+  await expect(other.getByText('Hrs : 1.50')).toBeVisible();
+});
+
+test('a task is planned for many days, but for none that is submitted', async ({ firm, page, signIn }) => {
+  await signIn(people.noor);
+  await open(page);
+  await page.getByRole('tab', { name: 'Recurring' }).click();
+  await choose(page, 'Select Project', 'Weekly Supplier Review');
+  await choose(page, 'Select Work Item Type', 'Meeting');
+  const monday = dayjs().subtract((dayjs().day() + 6) % 7, 'day');
+  const from = async (weeks: number) => {
+    const day = monday.subtract(weeks, 'week').format('YYYY-MM-DD');
+    await page.getByLabel('Start Date').fill(day);
+  };
+  await from(3);
+  await page.getByLabel('End Date').fill(monday.subtract(1, 'day').format('YYYY-MM-DD'));
+  await page.getByRole('textbox', { name: 'Duration' }).fill('2');
+  await page.getByRole('checkbox', { name: 'Tuesday' }).click();
+  await button(page, 'SAVE').click();
+  const submitted = monday.subtract(20, 'day').format('DD-MMM-YYYY');
+  const dialog = page.getByRole('alertdialog');
+  await expect(dialog).toContainText(`${submitted}\nbecause this day is freezed`);
+  await dialog.getByRole('button', { name: 'OK' }).click();
+  expect(firm.asked('InsEmpTimesheet')).toEqual([]);
+
+  await from(2);
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Task created successfully!')).toBeVisible();
+  await page.getByRole('tab', { name: 'Daily Task' }).click();
+  const last = monday.subtract(6, 'day');
+  if (last.month() !== dayjs().month()) await button(page, 'Previous month').click();
+  await expect(cell(page, last, '10.75Hrs')).toBeVisible();
+});
+
+test('the form of a task is filled in by voice', async ({ page, signIn }) => {
+  const say = await voiceOf(page);
+  await signIn(people.noor);
+  await open(page);
+  await button(page, 'Add Task').click();
+  await page.getByRole('button', { name: 'Location, Marenholt House, Aarhaven' }).waitFor();
+  await say('Select project weekly supplier');
+  await expect(page.getByRole('button', { name: 'Project, Weekly Supplier Review' })).toBeVisible();
+  await say('Enter duration 2 hours 30 minutes');
+  await expect(page.getByRole('textbox', { name: 'Duration' })).toHaveValue('2.50');
+});
