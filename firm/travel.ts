@@ -527,14 +527,19 @@ function journey(
   rest: Partial<Journey> = {},
 ): Journey {
   const { GradeName } = employeeRow(firm, person);
+  const id = Number(number.slice(3));
+  // Known ids, so that a journey's options can be opened by them.
+  const legs = (details.ListTravelSchedule ?? []).map((leg, i) =>
+    Object.assign(leg, { TravelScheduleId: id * 10 + i }),
+  );
   return {
-    id: Number(number.slice(3)),
+    id,
     number,
     on: stamp(day(-daysAgo).hour(9)),
     isSubmitted: true,
     approvals: 0,
     ...noItinerary(),
-    options: (details.ListTravelSchedule ?? []).flatMap(chosenOptions),
+    options: legs.flatMap(chosenOptions),
     details: {
       TravelRequestId: null,
       CustomTravelRequestId: '',

@@ -1,5 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import type { PostedOption } from './itinerary/itineraryOption';
 import type {
   Id,
   TravelAccommodation,
@@ -24,7 +25,27 @@ export const screens: ScreenTable = {
       .AddTravelScheduleScreen,
   [Routes.AddAccommodation]: () =>
     (require('./form/AddAccommodationScreen') as typeof import('./form/AddAccommodationScreen')).AddAccommodationScreen,
+  [Routes.ItineraryOptions]: () =>
+    (require('./itinerary/ItineraryOptionsScreen') as typeof import('./itinerary/ItineraryOptionsScreen'))
+      .ItineraryOptionsScreen,
+  [Routes.AddItineraryOption]: () =>
+    (require('./itinerary/AddItineraryOptionScreen') as typeof import('./itinerary/AddItineraryOptionScreen'))
+      .AddItineraryOptionScreen,
+  [Routes.ModifyItineraryOption]: () =>
+    (require('./itinerary/ModifyItineraryOptionScreen') as typeof import('./itinerary/ModifyItineraryOptionScreen'))
+      .ModifyItineraryOptionScreen,
+  [Routes.AddTravelTicket]: () =>
+    (require('./itinerary/AddTravelTicketScreen') as typeof import('./itinerary/AddTravelTicketScreen'))
+      .AddTravelTicketScreen,
 };
+
+/** The chosen option of a schedule, and whose journey it is for. */
+interface OfOption {
+  TravelRequestId?: Id;
+  TravelScheduleId?: Id;
+  TravelItineraryId?: Id;
+  SubmittedFor?: Id;
+}
 
 declare module '@/core/routes' {
   interface RouteParams {
@@ -52,5 +73,15 @@ declare module '@/core/routes' {
       travelData: Pick<TravelRequestDetails, 'ListTravelSchedule'>;
       callBack?: (accommodation: TravelAccommodation) => void;
     };
+    /** As the request was last seen; the screen loads it again. */
+    ITINERARY_OPTIONS: { TravelRequest: TravelRequestView; TravelSchedule: TravelSchedule };
+    /** `callBack` hears of the option once it is stored. */
+    ADD_ITINERARY_OPTION: {
+      objTravel: TravelRequestView;
+      objSchedule: TravelSchedule;
+      callBack?: (option: PostedOption) => void;
+    };
+    MODIFY_ITINERARY_OPTION: OfOption & { ReportingManagerId?: Id | null };
+    ADD_TRAVEL_TICKET: OfOption;
   }
 }

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+
+import { Field } from '@/component/basic/Field';
+import { FieldRow } from '@/component/screen/FieldRow';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { AmountInput } from '@/controls/AmountInput';
+import { arrDocumentExts } from '@/controls/attachments';
+import { DateField } from '@/controls/DateField';
+import { DocumentField } from '@/controls/DocumentField';
+import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { amountToSend } from '@/core/money';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { createSteps } from '@/core/steps';
+import { useAction } from '@/core/useAction';
+import { useForm, type Checks } from '@/core/useForm';
+import { useTyped } from '@/core/useTyped';
+
+import { digitsIn } from './itineraryOption';
+import {
+  DeleteTravelTicketDocument,
+  InsertTravelTicketDocument,
+  PostTravelTicketInsertRequest,
+  PostTravelTicketNotification,
+} from './services';
+import type { DocumentInfo } from './types';
+
+const emptyTicket = {
+  TicketNo: '',
+  PurchaseDate: '',
+  ValidityInDays: '',
+  BookingRefNo: '',
+  OtherFeesCost: '',
+  FinalTicketPrice: '',
+  BookingComments: '',
+};
+
+const ticketChecks = (form: typeof emptyTicket): Checks<typeof emptyTicket> => [
+  ['TicketNo', !form.TicketNo.trim(), '\nPlease enter ticket number'],
+  ['PurchaseDate', !form.PurchaseDate, '\nPlease select purchase date'],
+  ['ValidityInDays', !form.ValidityInDays.trim(), '\nPlease enter validity in days'],
+  ['BookingRefNo', !form.BookingRefNo.trim(), '\nPlease enter booking reference number'],
+];
+
+const lost = 'The ticket may be saved all the same. Please look under "Ticket Information" first.';
+
+/** The ticket that was bought for a chosen option. Its documents belong to the option as soon as they are uploaded. */
+export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
+  const { TravelRequestId = 0, TravelScheduleId = 0, TravelItineraryId = 0, SubmittedFor = 0 } = route.params;
+  const ids = [TravelRequestId, TravelScheduleId, TravelItineraryId] as const;
+  const { form, change, passes, reset, text, value } = useForm(emptyTicket, { asksToLeave: true });
+  const [documents, setDocuments] = useTyped<DocumentInfo[]>('documents', []);
+
+  const [steps] = useState(createSteps);
+  const [save] = useAction(async () => {
+    if (!passes(ticketChecks, 'Error')) return;
+    const store = () =>
+      PostTravelTicketInsertRequest(
+        ...ids,
+        form.TicketNo,
+        `${form.PurchaseDate} 00:00`,
+        form.ValidityInDays,
+        form.BookingRefNo,
+        amountToSend(form.OtherFeesCost),
+        amountToSend(form.FinalTicketPrice),
+        form.BookingComments,
+      );
+    loaderHandler.showLoader('Loading');
+    try {
+      await steps.do('ticket', form, store, lost);
+      await steps.do('notice', null, () => PostTravelTicketNotification(TravelRequestId, SubmittedFor, '', 489, 1));
+    } finally {
+      loaderHandler.hideLoader();
+    }
+    showFlashMessage('Travel Itinerary Ticket saved successfully');
+    reset();
+    RootNavigation.goBack();
+  });
+
+  const typed = { autoCorrect: false, autoCapitalize: 'none' } as const;
+  return (
+    <FormScreen header_title="Add Ticket" button={{ title: 'Save', onPress: save }}>
+      <Field label="Ticket Number" mandatory {...typed} {...text('TicketNo')} />
+      <DateField label="Ticket Purchase Date" placeholder="Select Purchase Date" mandatory {...value('PurchaseDate')} />
+      <Field
+        label="Ticket Validity in Days"
+        mandatory
+        inputMode="numeric"
+        maxLength={3}
+        {...text('ValidityInDays')}
+        onChangeText={(days) => change({ ValidityInDays: digitsIn(days) })}
+      />
+      <Field label="Booking Ref. No." mandatory {...typed} {...text('BookingRefNo')} />
+      <FieldRow>
+        <AmountInput label="Other Fees/Cost" {...text('OtherFeesCost')} />
+        <AmountInput label="Final Price" {...text('FinalTicketPrice')} />
+      </FieldRow>
+      <Field label="Comments" {...typed} {...text('BookingComments')} />
+      <DocumentField
+        base="TravelAndExpenseURL"
+        allowedExts={arrDocumentExts}
+        maxSizeInMB={4}
+        link={({ DocumentId }) => InsertTravelTicketDocument(...ids, DocumentId)}
+        remove={DeleteTravelTicketDocument}
+        asksToDelete={false}
+        value={documents}
+        onChange={setDocuments}
+      />
+    </FormScreen>
+  );
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+
+import { Field } from '@/component/basic/Field';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { AmountInput } from '@/controls/AmountInput';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { DateField } from '@/controls/DateField';
+import { SearchSelectField } from '@/controls/SearchSelectField';
+import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { amountToSend } from '@/core/money';
+import { RootNavigation } from '@/core/RootNavigation';
+import type { Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { createSteps } from '@/core/steps';
+import { useAction } from '@/core/useAction';
+import { useForm, type Checks } from '@/core/useForm';
+import { useList } from '@/core/useList';
+
+import { GetEmployeeDetails } from '../services';
+import type { EmployeeSearchRecord } from '../types';
+import { PostItineraryChangeNotification, PostItineraryChangeRequest } from './services';
+
+const modes = ['Departure', 'Return'];
+
+interface ChangeForm {
+  mode: string;
+  day: string;
+  fare: string;
+  approver: EmployeeSearchRecord | null;
+  reason: string;
+}
+
+const changeChecks = ({ day, fare, approver }: ChangeForm): Checks<ChangeForm> => [
+  ['day', !day, 'Please select change date'],
+  ['fare', !fare.trim(), 'Please enter change fare'],
+  ['approver', !approver, 'Please select approver'],
+];
+
+const lost = 'The change may be saved all the same. Please look under "History" first.';
+
+/** Another day for a chosen option, what it costs, and who has to approve it. */
+export function ModifyItineraryOptionScreen({ route }: Given<'MODIFY_ITINERARY_OPTION'>) {
+  const { TravelRequestId = 0, TravelScheduleId = 0, TravelItineraryId = 0, ...request } = route.params;
+  const { ReportingManagerId = 0, SubmittedFor = 0 } = request;
+  const team = useList(() => GetEmployeeDetails('A', 1));
+  const manager = team.rows.find(({ EmployeeId }) => sameId(EmployeeId, ReportingManagerId)) ?? null;
+  const { form, passes, reset, text, value, choice } = useForm<ChangeForm>({
+    mode: modes[0],
+    day: '',
+    fare: '',
+    approver: manager,
+    reason: '',
+  });
+
+  const [steps] = useState(createSteps);
+  const [save] = useAction(async () => {
+    if (!passes(changeChecks)) return;
+    const change = [
+      form.mode === 'Return',
+      `${form.day} 00:00`,
+      amountToSend(form.fare),
+      form.approver!.EmployeeId,
+      form.reason,
+    ] as const;
+    const store = () => PostItineraryChangeRequest(TravelRequestId, TravelScheduleId, TravelItineraryId, ...change);
+    loaderHandler.showLoader('Loading');
+    try {
+      await steps.do('change', change, store, lost);
+      await steps.do('notice', null, () => PostItineraryChangeNotification(TravelRequestId, SubmittedFor, '', 490, 1));
+    } finally {
+      loaderHandler.hideLoader();
+    }
+    showFlashMessage('Itinerary changes saved successfully');
+    reset();
+    RootNavigation.goBack();
+  });
+
+  return (
+    <FormScreen header_title="Modify Itinerary" button={{ title: 'Save', onPress: save }}>
+      <AnchoredDropdown
+        heading="Departure/Return"
+        options={modes}
+        {...choice('mode')}
+        rowKeyExtractor={(mode) => mode}
+        rowValueExtractor={(mode) => mode}
+      />
+      <DateField label="Change Date" placeholder="Select Change Date" {...value('day')} />
+      <AmountInput label="Change Fare" {...text('fare')} />
+      <SearchSelectField
+        label="Approver"
+        options={team.rows}
+        onPressEmpty={team.failure && team.reload}
+        uniqueKey="EmployeeId"
+        searchKey="FullName"
+        canRemove
+        {...value('approver')}
+      />
+      <Field label="Reason for Change" autoCorrect={false} autoCapitalize="none" {...text('reason')} />
+    </FormScreen>
+  );
+}

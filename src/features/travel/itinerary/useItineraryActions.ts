@@ -1,0 +1,101 @@
+import { accepted } from '@/core/accepted';
+import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { sameId } from '@/core/sameId';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useTyped } from '@/core/useTyped';
+
+import { idOf, isSelected, type Itinerary, type Offer } from './options';
+import {
+  PostItineraryApprovedRequest,
+  PostItineraryChangeNotification,
+  PostItineraryDeleteRequest,
+  PostItineraryNotifyRequest,
+  PostItineraryRejectRequest,
+  PostItineraryUpdateHistory,
+  UpdateItineraryStatus,
+} from './services';
+import type { ItineraryChange } from './types';
+
+const ask = (what: string) => confirm('Confirm?', `\nAre you sure, you want to ${what} this itinerary?`);
+
+async function whileBusy(...calls: (() => Promise<ServiceResult>)[]) {
+  loaderHandler.showLoader('Loading');
+  try {
+    for (const call of calls) await accepted(call());
+  } finally {
+    loaderHandler.hideLoader();
+  }
+}
+
+/**
+ * What is decided about the options for a schedule. Whatever comes of it, all is loaded again: somebody else may have
+ * been quicker.
+ */
+export function useItineraryActions({ request, schedule, offers }: Itinerary, isSettled: boolean, reload: () => void) {
+  const scheduleId = schedule.TravelScheduleId!;
+  const [comments, setComments] = useTyped('comments', '');
+  /** The option that the user has marked, which the firm does not know of until it is approved. */
+  const [marked, setMarked] = useTyped<number | null>('marked', null);
+  const own = isSettled ? undefined : offers.find((offer) => sameId(idOf(offer), marked));
+  const isMarked = (offer: Offer) => (own ? offer === own : isSelected(offer));
+
+  const [run, isBusy] = useAction(async (action: () => Promise<unknown>) => {
+    await action().finally(reload);
+  });
+  const notice = [request.EmployeeID, request.EmployerId, comments] as const;
+
+  return {
+    isBusy,
+    comments,
+    setComments,
+    isMarked,
+    mark: (offer: Offer) => setMarked(idOf(offer)),
+
+    approveOption: () => {
+      const option = offers.find(isMarked);
+      if (!option) return showFlashMessage('Please select an Itinerary option');
+      return run(async () => {
+        await whileBusy(
+          () => UpdateItineraryStatus(scheduleId, idOf(option), true),
+          () => PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1),
+        );
+        showFlashMessage('Selected Itinerary option has been approved.');
+        setMarked(null);
+        setComments('');
+      });
+    },
+    needMoreOption: () =>
+      run(async () => {
+        await accepted(PostItineraryRejectRequest(scheduleId, ...notice, 0, 1));
+        setComments('');
+        RootNavigation.goBack();
+      }),
+    notifyManager: () =>
+      run(async () => {
+        await accepted(PostItineraryNotifyRequest(scheduleId, ...notice, 474, 1));
+        showFlashMessage('Itinerary options has been sent to Manager for review.');
+      }),
+    deleteItinerary: async (offer: Offer) => {
+      if (await ask('delete')) await run(() => accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))));
+    },
+    cancelItinerary: async (offer: Offer) => {
+      if (!(await ask('cancel'))) return;
+      await run(async () => {
+        await whileBusy(() => UpdateItineraryStatus(scheduleId, idOf(offer), false));
+        setMarked(null);
+      });
+    },
+    approveChange: (change: ItineraryChange, onApproved: () => void) =>
+      run(async () => {
+        const { TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId } = change;
+        await whileBusy(
+          () => PostItineraryUpdateHistory(TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId),
+          () => PostItineraryChangeNotification(request.TravelRequestId, request.SubmittedFor, '', 491, 1),
+        );
+        showFlashMessage('Itinerary Change has been approved');
+        onApproved();
+      }),
+  };
+}
