@@ -1,0 +1,201 @@
+import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
+
+import { pdf } from '../firm/documents';
+import { claims } from '../firm/expense';
+import type { PracticeFirm } from '../firm/main';
+import { people } from '../firm/people';
+import { button, choose, expect, openWork, test } from './fixtures';
+
+const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
+const openList = (page: Page, currentpage = 0) =>
+  page.evaluate((at) => openRoute!('EXPENSE', { currentpage: at }), currentpage);
+const claimsOf = (firm: PracticeFirm) => claims(firm.state.firms[0]);
+const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+const amount = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+test.use({ allowedErrors: [/status of (409|500)|ERR_/] });
+
+async function start(page: Page, purpose: string) {
+  await openList(page);
+  await page.getByRole('button', { name: 'New expense request' }).click();
+  await page.getByRole('textbox', { name: 'Purpose' }).fill(purpose);
+}
+
+/** Office supplies, which ask for nothing of their own. */
+async function fillItem(page: Page, spent: string) {
+  await choose(page, 'Expense Type', 'Office Supplies');
+  for (const day of ['Expense From Date', 'Expense Till Date', 'Amount Spent On']) {
+    await page.getByLabel(day).fill(inDays(-1));
+  }
+  await choose(page, 'Select Payment Mode', 'Cash');
+  await amount(page, 'Amount Spent').fill(spent);
+}
+
+async function addItem(page: Page, spent: string) {
+  await button(page, 'Add Expense').click();
+  await fillItem(page, spent);
+  await button(page, 'Add Expense').click();
+}
+
+test('a claim in two currencies with a receipt goes to the manager', async ({ signIn, firm }) => {
+  test.slow();
+  const page = await signIn(people.noor);
+  await start(page, 'Supplier visit in London');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please add atleast one expense.')).toBeVisible();
+
+  await button(page, 'Add Expense').click();
+  await choose(page, 'Travel Mode', 'Train');
+  await button(page, 'Add Expense').click();
+  await expect(page.getByText('Please select travel class')).toBeVisible();
+  await fillItem(page, '100');
+  await expect(amount(page, 'Amount Requested')).toHaveValue('100');
+  await choose(page, 'Currency Spent', 'GBP');
+  await expect(page.getByText('1 GBP = 1.15 EUR')).toBeVisible();
+  await expect(amount(page, 'Amount Requested')).toHaveValue('115');
+  await choose(page, 'Currency Requested', 'Crowns'); // without a rate
+  await expect(amount(page, 'Amount Requested')).toHaveValue('');
+  // The newest answer counts, and nothing is added before it.
+  firm.setFaults({ next: { path: 'GetConvertedCurrency', late: 1_500 } });
+  await choose(page, 'Currency Requested', 'USD');
+  await expect(button(page, 'Add Expense')).toBeDisabled();
+  await choose(page, 'Currency Requested', 'EUR');
+  await expect(amount(page, 'Amount Requested')).toHaveValue('115');
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Supporting Documents' }).click();
+  await (await choosing).setFiles({ name: 'Bill.pdf', mimeType: 'application/pdf', buffer: pdf('Bill') });
+  await expect(button(page, 'Bill.pdf')).toBeVisible();
+  await page.waitForTimeout(1_500); // the late answer
+  await expect(amount(page, 'Amount Requested')).toHaveValue('115');
+  await button(page, 'Add Expense').click();
+  await expect(page.getByText('EUR 115.00').first()).toBeVisible();
+
+  await button(page, 'Add Expense').click();
+  await fillItem(page, '20.40');
+  await choose(page, 'Currency Requested', 'USD');
+  await button(page, 'Add Expense').click();
+  await expect(page.getByText('Amount Requested can only be in EUR')).toBeVisible();
+  await choose(page, 'Currency Requested', 'EUR');
+  await button(page, 'Add Expense').click();
+  await expect(page.getByText('EUR 135.40')).toBeVisible();
+
+  // A receipt that was deleted is gone from the claim too, even if the item is left as it was.
+  const [first] = await page.getByRole('button', { name: 'Office Supplies' }).all();
+  await first.click();
+  await button(page, 'Edit Expense').click();
+  await button(page, 'Delete Bill.pdf').click();
+  await yes(page);
+  await expect(button(page, 'Bill.pdf')).toBeHidden();
+  await page.goBack();
+  await yes(page);
+  await button(page, 'Submit').click();
+  await yes(page);
+  await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^EXP-/ }).first()).toContainText('EUR 135.40, Submitted');
+  expect(claimsOf(firm)[0].items.map(({ DocumentList }) => DocumentList)).toEqual([[], []]);
+
+  const manager = await signIn(people.tobias);
+  await openWork(manager, 'Travel & Expense', 'Expense Request 2');
+  await expect(manager.getByRole('button', { name: 'EXP-0237' })).toBeVisible();
+});
+
+test('a claim for somebody of the team is in the lists at once', async ({ signIn }) => {
+  const page = await signIn(people.tobias);
+  await openList(page, 1);
+  await page.getByRole('button', { name: 'New expense request' }).click();
+  await page.getByRole('radio', { name: 'Team Member' }).click();
+  await page.getByRole('button', { name: 'Employee Search' }).click();
+  await page.getByRole('radio', { name: 'Noor Aldermann' }).click();
+  await expect(page.getByText('MH-1048', { exact: true })).toBeVisible();
+  await addItem(page, '12');
+  await button(page, 'Submit').click();
+  await yes(page);
+  await expect(page.getByRole('button', { name: 'EXP-0237' }).filter({ visible: true })).toContainText(
+    'Noor Aldermann',
+  );
+});
+
+test('a draft that does not load cannot be overwritten', async ({ signIn, firm }) => {
+  const page = await signIn(people.noor);
+  firm.setFaults({ next: { path: 'ViewExpenseRequestDetails', answer: 500 } });
+  await page.evaluate(() => openRoute!('CREATE_EXPENSE', { ExpenseId: 226 }));
+  await expect(button(page, 'Try again')).toBeVisible();
+  await expect(button(page, 'Submit')).toBeHidden();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('EUR 41.90').first()).toBeVisible();
+});
+
+test('a shared claim keeps its shares, and goes on where it was stopped', async ({ signIn, firm }) => {
+  test.slow();
+  const page = await signIn(people.noor);
+  await start(page, 'Tender register');
+  await page.getByRole('radio', { name: 'Split With' }).click();
+  await addItem(page, '1000');
+
+  const percentage = page.getByRole('textbox', { name: 'Splitting Percentage(%)' });
+  await choose(page, 'Select Project', 'Harbour Warehouse');
+  await percentage.fill('60');
+  const takeIn = async () => {
+    await button(page, 'Add Employee').click();
+    await page.getByRole('button', { name: 'Enter employee name to search' }).click();
+    await page.getByRole('radio', { name: 'Ilse Marquardt' }).click();
+    await choose(page, 'Select Project', 'Supplier Portal');
+    await percentage.last().fill('50.5');
+  };
+  await takeIn();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Total split percentage should not be greater than 100%')).toBeVisible();
+  await expect(percentage.last()).toHaveValue('50');
+  await percentage.last().fill('40');
+
+  // Ilse's part is stored, but the answer gets lost.
+  const parts = () =>
+    claimsOf(firm)
+      .filter(({ Purpose }) => Purpose === 'Tender register')
+      .map((claim) => [
+        firm.state.firms[0].people.find(({ id }) => String(id) === String(claim.SubmittedFor))!.name,
+        Number(claim.items[0].PaymentDetails.ConvertedAmount),
+        claim.end ?? (claim.isWithApprover ? 'Submitted' : 'Draft'),
+      ]);
+  const ilse = ['Ilse Marquardt', 400, 'Draft'];
+  const noor = ['Noor Aldermann', 600, 'Draft'];
+  firm.setFaults({ next: { path: 'SendNotification', answer: 500 } });
+  await button(page, 'Save as Draft').click();
+  await expect.poll(parts).toEqual([noor]);
+  firm.setFaults({ next: { path: 'SaveExpenseRequest', answer: 'lost' } });
+  await button(page, 'Save as Draft').click();
+  await expect.poll(parts).toEqual([ilse, noor]);
+  await button(page, 'Save as Draft').click();
+  await expect(page.getByText('Expense Request has been saved successfully.')).toBeVisible();
+  expect(parts()).toEqual([ilse, noor]);
+
+  const open = async () => {
+    await page.getByRole('button', { name: 'EXP-0237' }).click();
+    await page.getByRole('button', { name: 'Edit' }).click();
+    await expect(page.getByText('EUR 1,000.00').first()).toBeVisible();
+  };
+  await open();
+  await button(page, 'Save as Draft').click();
+  await expect(page.getByText('Expense Request has been saved successfully.')).toBeVisible();
+  expect(parts()).toEqual([ilse, noor]);
+
+  // Taken out and in again, Ilse has one claim that counts.
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByRole('button', { name: 'Remove Ilse Marquardt' }).click();
+  await expect.poll(parts).toEqual([['Ilse Marquardt', 400, 'Cancelled'], noor]);
+  await takeIn();
+  await percentage.last().fill('40');
+  firm.setFaults({ next: { path: 'SendNotification', answer: 'lost' } });
+  await button(page, 'Submit').click();
+  await yes(page);
+  await expect.poll(parts).toContainEqual(['Noor Aldermann', 600, 'Submitted']);
+  await button(page, 'Submit').click();
+  await yes(page);
+  await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+  expect(parts()).toEqual([
+    ['Ilse Marquardt', 400, 'Submitted'],
+    ['Ilse Marquardt', 400, 'Cancelled'],
+    ['Noor Aldermann', 600, 'Submitted'],
+  ]);
+});
