@@ -23,6 +23,8 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   label: string;
   /** For values that speak for themselves. */
   noCaption?: boolean;
+  /** The label stands above the empty field too, where it is too long to stand in it. */
+  keepsCaption?: boolean;
   /** A red star after the label. */
   mandatory?: boolean;
   value?: string;
@@ -47,6 +49,7 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
 export function Field({
   label,
   noCaption,
+  keepsCaption,
   mandatory,
   value = '',
   textStyle,
@@ -80,7 +83,7 @@ export function Field({
   ];
   const invalid = fault && { 'aria-invalid': true };
   const isTyped = !onPress && !children;
-  const captioned = !noCaption && value !== '';
+  const captioned = !noCaption && (keepsCaption || value !== '');
   const text = [
     styles.text,
     captioned && styles.belowCaption,
@@ -102,7 +105,7 @@ export function Field({
         {isTyped ? (
           <TextInput
             aria-label={label}
-            placeholder={mandatory ? `${label} *` : label}
+            placeholder={keepsCaption ? undefined : mandatory ? `${label} *` : label}
             {...input}
             {...invalid}
             ref={typing}
