@@ -15,7 +15,7 @@ const marks = {
   'thumbs-down': <Icon name="thumbs-down-fill" label="Rejected" size={size} color={look.delete} />,
   paid: (
     <Picture
-      source={require('@/images/paid.png')}
+      source={require('@/images/expense/paid.png')}
       label="Paid"
       width={AppConstants.ScaledWidth[30]}
       height={AppConstants.ScaledHeight[25]}

@@ -152,7 +152,7 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
               [unit, claim.DeptName],
               ['Request Type', claim.IsAdvanceRequest ? 'Advance' : 'Reimbursement'],
               ['Purpose', claim.Purpose || '--'],
-              ['Associated Travel Requests (If any)', claim.CustomTravelRequestId || 'None'],
+              ['Associated Travel Requests (If any)', claim.CustomTravelRequestId || 'None', 'wide'],
             ]}
           />
         </CardSection>

@@ -76,6 +76,7 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
                 <AmountInput
                   key="approved"
                   label={`Approved Amount${config.ApprovedAmount.isShowReqCurrency ? `: ${payment.ReqCurrencyCodeText}` : ''}`}
+                  keepsCaption
                   mandatory={needsApproved}
                   disabled={!rights.approveAuthority}
                   value={input.ApprovedAmount}

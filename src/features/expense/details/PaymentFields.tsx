@@ -28,6 +28,7 @@ interface PaymentFieldsProps extends PaymentChoices {
 export function PaymentFields({ input, onChange, currencies, modes }: PaymentFieldsProps) {
   const config = useStore(getTNEConfig);
   const typed = (field: 'PaidAmount' | 'PaymentRefNumber' | 'BankTransCharges' | 'AccountantNotes') => ({
+    keepsCaption: true,
     value: input[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
   });
