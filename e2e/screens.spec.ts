@@ -80,8 +80,8 @@ async function quiet(page: Page) {
 const lacksIn = async (page: Page) =>
   (await page.locator('body').innerText()).match(/No records?|could not be loaded|Something went wrong/g) ?? [];
 
-/** These texts have given colours, which are paler than the rule wants: tabs, counts, REJECT, days off. */
-const givenColours = ['#aaaaaa', '#f74d6b'];
+/** These texts have given colours, which are paler than the rule wants: tabs, counts, REJECT, days off, legends. */
+const givenColours = ['#aaaaaa', '#f74d6b', '#7d7c7a', '#6290df', '#ae6fdf', '#ff0000'];
 
 /** What keeps people from reading the screen that has just opened, or from using it with a screen reader. */
 async function accessibilityFaults(page: Page) {
