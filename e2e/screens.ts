@@ -31,6 +31,13 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   TRAVEL_DETAILS: { person: people.tobias, params: { itemDetails: { TravelRequestId: 131, EmployerId: 31 } } },
   TRAINING: { person: people.tobias },
   TRAINING_DETAIL: { params: { training: { TrainingId: 6103 } } },
+  EXPENSE: { person: people.tobias, params: { currentpage: 1 } },
+  CREATE_EXPENSE: { params: { ExpenseId: 226, OnBehalfOfId: '1' } },
+  ADD_EXPENSE: { params: { isAdvance: false, arrSummary: [], gradeId: 2, buName: 'Purchasing', callBack: () => {} } },
+  ASSOCITED_EXPENSE: {
+    params: { selectedAssociatedTravelData: { TravelRequestId: 103, TravelFromDate: '2026-03-02T00:00:00' } },
+  },
+  EXPENSE_DETAILS: { person: people.tobias, params: { itemDetails: { ExpenseId: 231 } } },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },
