@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+
+import { people } from '../firm/people';
+import { button, expect, test } from './fixtures';
+
+const { noor, ilse, tobias, kwame } = people;
+
+test.use({ allowedErrors: [/status of (409|500)/] });
+
+/** Opens a list of trainings by its tab. */
+async function openTab(page: Page, name: string) {
+  await page.evaluate(() => openRoute!('TRAINING'));
+  await page.getByRole('tab', { name: `${name} Trainings` }).click();
+}
+
+const shown = (page: Page) => page.getByRole('tabpanel').filter({ visible: true });
+const card = (page: Page, name: string) => page.getByRole('group', { name }).filter({ visible: true });
+
+/** Looks for a training by a part of its name. */
+async function find(page: Page, part: string) {
+  const field = page.getByRole('textbox', { name: 'Search' }).filter({ visible: true });
+  await field.fill(part);
+  const quarter = page.getByRole('button', { name: /^Quarter \d/ }).filter({ visible: true });
+  if ((await quarter.getAttribute('aria-expanded')) !== 'true') await quarter.click();
+}
+
+test('somebody finds a training and asks for a place in it', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  await openTab(page, 'All');
+  await expect(page.getByText('Available Training Categories')).toBeVisible();
+  await find(page, 'NEGOT');
+  await expect(page.getByText('Available Training Categories')).toBeHidden();
+  await expect(card(page, 'Negotiating With Suppliers')).not.toContainText('APPROVAL PENDING');
+  await button(page, 'View Negotiating With Suppliers').click();
+
+  // What the firm refuses does not read as done.
+  firm.setFaults({ next: { path: 'AssignTraining', answer: 409, body: { Message: 'The list is closed' } } });
+  await button(page, 'Enroll Now').click();
+  await expect(page.getByText('The list is closed')).toBeVisible();
+  await button(page, 'Enroll Now').click();
+  await expect(page.getByText('Request has been sent to manager for approval.')).toBeVisible();
+  await expect(button(page, 'Unenroll')).toBeVisible();
+
+  await page.goBack();
+  await expect(card(page, 'Negotiating With Suppliers')).toContainText('APPROVAL PENDING');
+  await page.getByRole('tab', { name: 'My Trainings' }).click();
+  await find(page, 'negot');
+  await expect(card(page, 'Negotiating With Suppliers')).toBeVisible();
+});
+
+test('who leaves a full training has to wait for the next place', async ({ signIn }) => {
+  const openFirstAid = (page: Page) =>
+    page.evaluate(() => openRoute!('TRAINING_DETAIL', { training: { TrainingId: 6104 } }));
+  const page = await signIn(noor);
+  await openFirstAid(page);
+  await button(page, 'Unenroll').click();
+  await expect(page.getByText('You have un-enrolled training First Aid at Work')).toBeVisible();
+
+  const second = await signIn(ilse);
+  await openFirstAid(second);
+  await button(second, 'Enroll Now').click();
+  await expect(button(second, 'Unenroll')).toBeVisible();
+
+  await button(page, 'Enroll Now').click();
+  await expect(page.getByText('You are in waiting List')).toBeVisible();
+  await openTab(page, 'All');
+  await find(page, 'first aid');
+  await expect(card(page, 'First Aid at Work')).toContainText('WAITING');
+});
+
+test('a filter outlasts the app, and without one the list follows the calendar', async ({ signIn }) => {
+  const page = await signIn(noor);
+  const lastYear = String(new Date().getFullYear() - 1);
+  const openFilter = page.getByRole('button', { name: 'Open filter' }).filter({ visible: true });
+  const quarters = page.getByRole('button', { name: /^Quarter \d/ }).filter({ visible: true });
+  await openTab(page, 'My');
+  await expect(quarters.first()).toContainText(String(Number(lastYear) + 1));
+  await openFilter.click();
+  await page.getByRole('button', { name: /^Year/ }).click();
+  await page.getByRole('checkbox', { name: lastYear }).click();
+  await page.getByRole('checkbox', { name: String(Number(lastYear) + 1) }).click();
+  await page.keyboard.press('Escape');
+  await button(page, 'Filter').click();
+  await expect(quarters).toHaveText([`Quarter 3, ${lastYear}1`]);
+
+  await page.waitForTimeout(400); // until it is saved
+  await page.reload();
+  await page.getByRole('button', { name: /^LMS/ }).click();
+  await expect(quarters).toHaveText([`Quarter 3, ${lastYear}1`]);
+  await expect(openFilter).toHaveAccessibleName('Open filter, in use');
+  await openFilter.click();
+  await button(page, 'Reset').click();
+  await expect(quarters.first()).toContainText(String(Number(lastYear) + 1));
+  await expect(openFilter).toHaveAccessibleName('Open filter');
+
+  await page.clock.setFixedTime(new Date(Number(lastYear) + 2, 5, 1));
+  await page.reload();
+  await page.getByRole('button', { name: /^LMS/ }).click();
+  await expect(page.getByText('No records found.')).toBeVisible();
+});
+
+test('a manager sees how far the team is, also when one of the lists fails', async ({ signIn, firm }) => {
+  const page = await signIn(tobias);
+  await openTab(page, 'My');
+  await expect(page.getByText(/^Quarter \d/).first()).toBeVisible();
+  firm.setFaults({ next: { path: 'getEmployeeTrainingList', answer: 500 } });
+  await page.getByRole('tab', { name: 'Team Trainings' }).click();
+  const member = page.getByRole('button', { name: /^Noor Aldermann/ });
+  await expect(member).toContainText('Not loaded');
+  await member.click();
+  await button(page, 'Try again').click();
+  await expect(card(page, 'Freight Contracts and Customs Papers')).toContainText('Post-Assessment Score: 50%');
+  await page.getByRole('textbox', { name: 'Search' }).filter({ visible: true }).fill('nobody');
+  await expect(shown(page).getByText('No records to display')).toBeVisible();
+
+  const other = await signIn(kwame);
+  await other.evaluate(() => openRoute!('TRAINING'));
+  await expect(other.getByText('No records found.')).toBeVisible();
+});
