@@ -1,6 +1,20 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 
-import type { TrainingRecord } from './types';
+import AppConstants from '@/core/AppConstants';
+import { loaderHandler, showAlert } from '@/core/messages';
+import { isRefused } from '@/core/result';
+import { useStore } from '@/core/store';
+import { recordsIn } from '@/core/useList';
+import { useAction } from '@/core/useAction';
+
+import { AssessmentPopup } from './assess/AssessmentPopup';
+import { UnsentAnswers } from './assess/UnsentAnswers';
+import { GetSessionWaiverDetails, GetTrainingAssessmentList } from './services';
+import type { AssessmentQuestion, SessionWaiverDetails, TrainingRecord } from './types';
+import { readUnsent, send, type AnsweredTest } from './unsent';
+import { trainingsChanged } from './useTrainings';
+import { SessionWaiverPopup } from './waiver/SessionWaiverPopup';
+import { TrainingVideoPlayer } from './watch/TrainingVideoPlayer';
 
 /** What people do with their own trainings, from the buttons of a card. */
 export interface TrainingActions {
@@ -12,7 +26,130 @@ export interface TrainingActions {
   explain: (training: TrainingRecord) => void;
 }
 
+interface Opened {
+  training: TrainingRecord;
+  /** One of these; without any, the player. */
+  test?: { type: number; questions: AssessmentQuestion[] };
+  unsent?: AnsweredTest;
+  waiver?: SessionWaiverDetails;
+}
+
 /** `const [actions, popups] = useTrainingActions()`, with `{popups}` below the list. */
 export function useTrainingActions(): [TrainingActions, ReactNode] {
-  return [{ play: () => {}, assess: () => {}, explain: () => {} }, null];
+  const [opened, setOpened] = useState<Opened>();
+  const close = () => setOpened(undefined);
+
+  async function showTest(training: TrainingRecord, type: number) {
+    const { payload } = await GetTrainingAssessmentList(training.TrainingId, type);
+    setOpened({ training, test: { type, questions: recordsIn(payload) } });
+  }
+
+  const [handIn] = useAction(async (training: TrainingRecord, test: AnsweredTest) => {
+    close();
+    loaderHandler.showLoader();
+    try {
+      await send(test);
+    } catch (failure) {
+      if (!isRefused(failure)) setOpened({ training, unsent: test });
+      throw failure;
+    } finally {
+      loaderHandler.hideLoader();
+    }
+    await showTest(training, test.type);
+  });
+
+  const [assess] = useAction(async (training: TrainingRecord, type: number) => {
+    const isThis = (one: object): one is AnsweredTest =>
+      'answers' in one &&
+      'type' in one &&
+      one.type === type &&
+      (one as AnsweredTest).trainingId === training.TrainingId;
+    const waiting = (await readUnsent()).find(isThis);
+    if (waiting) void handIn(training, waiting);
+    else await showTest(training, type);
+  });
+
+  const [explain] = useAction(async (training: TrainingRecord) => {
+    const { payload } = await GetSessionWaiverDetails(training.TrainingId);
+    if (payload) setOpened({ training, waiver: payload });
+  });
+
+  const actions: TrainingActions = {
+    play: (training) => setOpened({ training }),
+    assess: (training, type) => void assess(training, type),
+    explain: (training) => void explain(training),
+  };
+  return [actions, opened && <Popup opened={opened} onClose={close} onHandIn={handIn} />];
 }
+
+interface PopupProps {
+  opened: Opened;
+  onClose: () => void;
+  onHandIn: (training: TrainingRecord, test: AnsweredTest) => void;
+}
+
+function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }: PopupProps) {
+  const lookup = useStore((state) => state.trainingLookup);
+  if (unsent) {
+    return (
+      <UnsentAnswers
+        trainingName={training.TrainingName}
+        onTryAgain={() => onHandIn(training, unsent)}
+        onClose={onClose}
+      />
+    );
+  }
+  if (test) {
+    const { type, questions } = test;
+    return (
+      <AssessmentPopup
+        type={type}
+        assessments={questions}
+        trainingObj={training}
+        onClose={onClose}
+        onPressSubmit={(answers) =>
+          onHandIn(training, {
+            kind: 'test',
+            trainingId: training.TrainingId,
+            trainingName: training.TrainingName,
+            assignmentId: questions[0].AssignmentID,
+            type,
+            answers,
+          })
+        }
+      />
+    );
+  }
+  if (waiver) {
+    const isReason = ({ LookupParentId, SubParentId }: (typeof lookup)[number]) =>
+      Number(LookupParentId) === AppConstants.CNST_WAIVER_REASON && Number(SubParentId) === 0;
+    return (
+      <SessionWaiverPopup
+        trainingId={training.TrainingId}
+        arrCategory={lookup.filter(isReason)}
+        sessionObj={waiver}
+        onClose={onClose}
+      />
+    );
+  }
+  return (
+    <TrainingVideoPlayer
+      trainingObj={training}
+      onClose={onClose}
+      onPlaybackFinished={() => {
+        onClose();
+        if (training.PostAssesmentRequired) setTimeout(offerPostAssessment, 1000);
+      }}
+    />
+  );
+}
+
+const offerPostAssessment = () =>
+  showAlert(
+    'Training',
+    'Post assessment available for the training you just completed. Please attempt the assessment.',
+    'Ok',
+    undefined,
+    undefined,
+    trainingsChanged,
+  );

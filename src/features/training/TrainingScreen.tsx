@@ -1,3 +1,5 @@
+import { useEffect } from 'react';
+
 import { EmptyList } from '@/component/list/EmptyList';
 import { RecordView } from '@/component/list/RecordView';
 import { Screen } from '@/component/screen/Screen';
@@ -15,9 +17,11 @@ import { RepetitiveTrainingsTab } from './RepetitiveTrainingsTab';
 import { GetUserSetupDetails } from './services';
 import { SuggestedTrainingsTab } from './SuggestedTrainingsTab';
 import { TeamTrainingsTab } from './TeamTrainingsTab';
+import { sendUnsent } from './unsent';
 
 /** All trainings, in as many lists as the user may see. */
 export function TrainingScreen() {
+  useEffect(() => void sendUnsent(), []);
   const setup = useRecord(async () => ({ claims: await GetUserSetupDetails() }));
   const hasReportees = useStore((state) => !!state.hasReportees);
   const claims = setup.record?.claims;
