@@ -2,6 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
+import type { TravelRequestView, TravelSchedule } from '../src/features/travel/types';
+
+/** Kwame's, which has an approved option. */
+const journey = { TravelRequestId: 122, EmployerId: 31 } as TravelRequestView;
+const leg = { TravelScheduleId: 1220, BookReturnTicket: 'Y' } as TravelSchedule;
 
 /**
  * How the test of all screens opens them. It needs a row here only for a screen that has parameters, or that shows
@@ -38,6 +43,10 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
     params: { selectedAssociatedTravelData: { TravelRequestId: 103, TravelFromDate: '2026-03-02T00:00:00' } },
   },
   EXPENSE_DETAILS: { person: people.tobias, params: { itemDetails: { ExpenseId: 231 } } },
+  ITINERARY_OPTIONS: { person: people.priya, params: { TravelRequest: journey, TravelSchedule: leg } },
+  ADD_ITINERARY_OPTION: { person: people.priya, params: { objTravel: journey, objSchedule: leg } },
+  MODIFY_ITINERARY_OPTION: { person: people.priya, params: { ReportingManagerId: people.tobias.id } },
+  ADD_TRAVEL_TICKET: { person: people.priya, params: {} },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },
