@@ -98,7 +98,7 @@ function TaskCard({ task, canAddNewTask, isToday, ...on }: Omit<DailyTaskListPro
       {TSStatus === 'Rejected' && !!RejectReason && (
         <>
           <DashedLine />
-          <Text kind="small" style={[styles.text, styles.reason]}>{` Reject Reason : ${RejectReason}`}</Text>
+          <Text kind="small" style={[styles.text, styles.reason]}>{`Reject Reason : ${RejectReason}`}</Text>
         </>
       )}
     </Card>

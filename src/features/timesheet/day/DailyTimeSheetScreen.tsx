@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { EmptyList } from '@/component/list/EmptyList';
+import { FieldRow } from '@/component/screen/FieldRow';
 import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import type { WalkthroughHandle } from '@/component/screen/Walkthrough';
@@ -86,7 +87,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     return () => clearTimeout(timer);
   }, [isFormOpen]);
 
-  const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight + 10 });
+  const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
   const open = async (task?: DayTask) => {
     setOpenForm({ task });
     await wait(task ? 100 : 300);
@@ -176,20 +177,14 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
         </View>
         {(canAddNewTask || isFormOpen) && (
           <View style={styles.buttons}>
-            {isFormOpen ? (
-              <Button kind="outline" button_title="Cancel" onPress={close} buttonStyle={styles.button} />
-            ) : (
-              <Button icon="plus" button_title="Add Task" onPress={() => open()} buttonStyle={styles.button} />
-            )}
-            {canAddNewTask && (
-              <Button
-                kind="outline"
-                icon="copy"
-                button_title="Clone Task"
-                onPress={cloneDay}
-                buttonStyle={styles.button}
-              />
-            )}
+            <FieldRow>
+              {isFormOpen ? (
+                <Button kind="outline" button_title="Cancel" onPress={close} />
+              ) : (
+                <Button icon="plus" button_title="Add Task" onPress={() => open()} />
+              )}
+              {canAddNewTask && <Button kind="outline" icon="copy" button_title="Clone Task" onPress={cloneDay} />}
+            </FieldRow>
           </View>
         )}
         {isFormOpen && (
@@ -232,7 +227,6 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
-  buttons: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 10 },
-  button: { flex: 1 },
+  buttons: { padding: 16, paddingTop: 10 },
   list: { flex: 1, minHeight: 240, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
 });

@@ -34,6 +34,7 @@ export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: Timeshe
   const [year, number] = month.split('-');
   const details = useRecord(Number(userId) > 0 ? () => getCalendarDetailsByMonth(`${number}/${year}`) : null, {
     of: `${userId} ${month}`,
+    onFocus: true,
     isQuiet: true,
   });
   useImperativeHandle(ref, () => ({ reloadData: details.reloadAfterChange }));

@@ -1,13 +1,14 @@
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 import { formatTimeInput } from '@/core/format';
 import { showFlashMessage } from '@/core/messages';
+import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { useForm, type Checks, type FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { getAllLocations, getGetLocatioName, getLookUpDetails, type getEmployeeProjectList } from '../services';
-import type { Id, TimesheetLookup } from '../types';
+import type { Id, TimesheetLookup, TimesheetProject } from '../types';
 import { spokenDuration, spokenTime } from './spokenTask';
 import { minutesBetween, withTime, type TaskForm } from './taskForm';
 
@@ -38,22 +39,27 @@ interface Options<Form> {
 
 const byId = (rows: TimesheetLookup[], id: Id | null | undefined) => rows.find(({ LookupId }) => sameId(LookupId, id));
 
+/** An answer without a list is none: the field offers to load it again. */
+function projectsIn(answer: { recordset?: TimesheetProject[] } | undefined) {
+  if (!Array.isArray(answer?.recordset)) throw failure(0);
+  return answer.recordset;
+}
+
 /** The form of a task with all that can be chosen in it. `given` may hold choices too, as those that were remembered. */
 export function useTaskForm<Form extends TaskForm>(given: Form, options: Options<Form>) {
   const { task, onProject, hasUsualPlace = !task?.Location, name, asksToLeave } = options;
-  const projects = useList(async () => (await options.projects()).payload?.recordset ?? [], { of: options.of });
+  const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of });
   const locations = useList(getAllLocations);
   const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { after: locations, isQuiet: true });
-  const usualPlace = locations.rows.find(
-    ({ LookupName }) => LookupName.toUpperCase() === usual.record?.Location?.toUpperCase(),
-  );
+  const place = usual.record?.Location?.toUpperCase();
+  const usualPlace = place && locations.rows.find(({ LookupName }) => LookupName?.toUpperCase() === place);
   const own = task && {
     project: projects.rows.find(
       (one) => sameId(one.ProjectId, task.projectId) && sameId(one.ProjectConfigId, task.ProjectConfigId),
     ),
   };
   const fields = useForm<Form>(
-    { ...given, ...own, location: byId(locations.rows, task?.Location) ?? usualPlace ?? given.location },
+    { ...given, ...own, location: byId(locations.rows, task?.Location) ?? (usualPlace || given.location) },
     { name, asksToLeave },
   );
 
