@@ -91,7 +91,7 @@ export function Field({
     !value && styles.empty,
     disabled && styles.disabledText,
   ];
-  const star = mandatory && <Text style={styles.star}> *</Text>;
+  const star = mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>;
   const content = (
     <>
       {left}
