@@ -8,10 +8,11 @@ import { look } from '@/core/look';
 import { recordsIn } from '@/core/useList';
 
 import { ChartPanel } from './ChartPanel';
-import { offeredTypes, useTrainingFilter, wantedKinds } from './filter';
+import { offeredTypes, wantedKinds } from './filter';
 import { QuarterList } from './QuarterList';
 import { GetAllTrainingGraphData, GetAllTrainingListData } from './services';
 import { TrainingDonutChart } from './TrainingDonutChart';
+import { useTrainingFilter } from './useTrainingFilter';
 import { useTrainings } from './useTrainings';
 import { useValuePopup } from './ValuePopup';
 

@@ -13,13 +13,13 @@ import { useRecord } from '@/core/useRecord';
 import { unbroken } from '@/platform/unbroken';
 
 import { ChartPanel } from './ChartPanel';
-import { useTrainingFilter } from './filter';
 import { goalOf } from './goal';
 import { QuarterList } from './QuarterList';
 import { GetLatestTNIDetails, GetMyTrainingGraphData, GetMyTrainingListData } from './services';
 import { useTrainingActions } from './TrainingActions';
 import { TrainingDonutChart } from './TrainingDonutChart';
 import type { MyTrainingGraph, TNIWindow } from './types';
+import { useTrainingFilter } from './useTrainingFilter';
 import { useTrainings } from './useTrainings';
 import { useValuePopup } from './ValuePopup';
 

@@ -1,6 +1,7 @@
-import { offeredTypes, useTrainingFilter, wantedKinds } from './filter';
+import { offeredTypes, wantedKinds } from './filter';
 import { QuarterList } from './QuarterList';
 import { GetSuggestedTrainingListData } from './services';
+import { useTrainingFilter } from './useTrainingFilter';
 import { useTrainings } from './useTrainings';
 
 /** What the firm suggests to the user. */

@@ -9,7 +9,7 @@ import { findRows } from '@/core/findRows';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
-import { useTrainingFilter, type AppliedTrainingFilters } from './filter';
+import { type AppliedTrainingFilters } from './filter';
 import { GroupHeader, openGround } from './GroupHeader';
 import { openTraining } from './openTraining';
 import { GetAllMemberTrainingList, GetAllTeamMemberList } from './services';
@@ -17,6 +17,7 @@ import { TeamTrainingCard } from './TeamTrainingCard';
 import { TrainingFilterPopup } from './TrainingFilterPopup';
 import { TrainingSearch } from './TrainingSearch';
 import type { TrainingRecord, TrainingTeamMember } from './types';
+import { useTrainingFilter } from './useTrainingFilter';
 import { useTrainings } from './useTrainings';
 
 interface TeamTrainingMember extends TrainingTeamMember {

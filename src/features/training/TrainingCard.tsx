@@ -41,7 +41,7 @@ export function TrainingCard({ menuData, actions, onPressViewDetail }: TrainingC
         <Image source={{ uri: thumbnail.record }} resizeMode="cover" style={StyleSheet.absoluteFill} />
       ) : (
         <Text numberOfLines={canPlay ? 2 : 3} aria-hidden style={styles.title}>
-          {TrainingName?.toUpperCase()}
+          {String(TrainingName ?? '').toUpperCase()}
         </Text>
       )}
       {canPlay && (

@@ -1,13 +1,3 @@
-import {
-  store,
-  updateAllTrainingFilters,
-  updateMyTrainingFilters,
-  updateSuggestedTrainingFilters,
-  updateTeamTrainingFilters,
-  useStore,
-} from '@/core/store';
-import { useToday } from '@/core/useToday';
-
 import type { OrganisationNode } from './types';
 
 export interface Choice {
@@ -90,27 +80,3 @@ export const branchOf = (units: readonly BusinessUnitNode[], unit: BusinessUnitN
   unit,
   ...units.filter(({ parent }) => parent === unit.LookupId).flatMap((below) => branchOf(units, below)),
 ];
-
-const updates = {
-  myTrainingFilters: updateMyTrainingFilters,
-  suggestedTrainingFilters: updateSuggestedTrainingFilters,
-  teamTrainingFilters: updateTeamTrainingFilters,
-  allTrainingFilters: updateAllTrainingFilters,
-};
-
-/**
- * The filter of a list, which lasts until the next start of the app and beyond. Without a year of its own it follows the
- * calendar.
- */
-export function useTrainingFilter(list: keyof typeof updates) {
-  const { TrainingType, Quarter, Year, BusinessUnit } = useStore((state) => state[list]);
-  const year = useToday().slice(0, 4);
-  const filters: AppliedTrainingFilters = {
-    trainingType: TrainingType,
-    quarter: Quarter,
-    year: Year ?? year,
-    businessUnit: BusinessUnit,
-  };
-  const filter = (wanted: Partial<AppliedTrainingFilters>) => void store.dispatch(updates[list](wanted));
-  return [filters, filter] as const;
-}

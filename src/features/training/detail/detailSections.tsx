@@ -101,7 +101,7 @@ export function Contents({ training }: SectionProps) {
         canDownload
         items={documents}
         keyExtractor={({ DocumentId }) => DocumentId}
-        valueExtractor={({ FileName }) => FileName}
+        valueExtractor={({ FileName }) => String(FileName ?? '')}
         onPress={(document) => downloadFile('TrainingURL', document)}
         style={styles.documents}
       />
@@ -146,7 +146,7 @@ export function Assignments({ training, extra }: AssignmentsProps) {
                 items={[
                   ['Title', AssignmentTitle],
                   ['Submit By', dayText(SubmitByDate)],
-                  ['Description', <HtmlView key="html" html={Description ?? ''} />, 'wide'],
+                  ['Description', <HtmlView key="html" html={String(Description ?? '')} />, 'wide'],
                 ]}
               />
               {Number(training.IsTrainer) === 1 && (

@@ -1,5 +1,6 @@
 import type { DetailColumn } from '@/component/request/DetailColumns';
 import { dayOf, formatDate, readDate } from '@/core/dates';
+import { recordsIn } from '@/core/useList';
 
 import { hasVideos, isClassroom } from '../card';
 import type { TrainingDetailRecord } from '../types';
@@ -15,7 +16,10 @@ export function durationText(minutes: number) {
 export const durationOf = (training: TrainingDetailRecord) =>
   hasVideos(training)
     ? Number(training.Duration ?? 0)
-    : (training.TrainingSessionList ?? []).reduce((sum, { DurationInMins }) => sum + (Number(DurationInMins) || 0), 0);
+    : recordsIn(training.TrainingSessionList).reduce(
+        (sum, { DurationInMins }) => sum + (Number(DurationInMins) || 0),
+        0,
+      );
 
 export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', 'written');
 export const timeText = (time: string | null | undefined) => formatDate(time, 'hh:mm A', 'UTC');
