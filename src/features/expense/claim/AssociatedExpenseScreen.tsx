@@ -10,6 +10,7 @@ import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
+import { formatAmountText } from '@/core/money';
 import type { Given } from '@/core/routes';
 import { useList } from '@/core/useList';
 
@@ -60,6 +61,7 @@ export function AssociatedExpenseScreen({ route }: Given<'ASSOCITED_EXPENSE'>) {
             sections={requests.rows.map((row, index) => ({
               key: index,
               title: row.CustomExpenseId,
+              line: row.ExpenseType, // a claim has a row for each of its items
               render: () => (
                 <DetailColumns
                   isLast
@@ -80,7 +82,7 @@ export function AssociatedExpenseScreen({ route }: Given<'ASSOCITED_EXPENSE'>) {
       </ScrollView>
       {advance && (
         <PopupFrame visible={isOpen} onClose={() => setOpen(false)} title="Advance Paid" closesOutside>
-          <Text kind="title" style={styles.sum}>{`${advance.Currency} ${advance.AmountPaid}`}</Text>
+          <Text kind="title" style={styles.sum}>{`${advance.Currency} ${formatAmountText(advance.AmountPaid)}`}</Text>
         </PopupFrame>
       )}
     </Screen>

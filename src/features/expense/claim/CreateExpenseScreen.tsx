@@ -106,7 +106,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
       isAdvance: form.isAdvanceRequest,
       arrSummary: form.items,
       gradeId: self.GradeId,
-      buName: self.BUName,
+      buName: claim ? claimant.BUName : self.BUName,
       callBack: (item) => change((now) => ({ items: withItem(now.items, item) })),
       onDocumentDeleted: (documentId) => change((now) => ({ items: withoutReceipt(now.items, documentId) })),
     });
@@ -142,6 +142,11 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const requests = journeys.rows.filter(
     ({ CustomTravelReqId }) => CustomTravelReqId && Number(CustomTravelReqId) !== 0,
   );
+  /** As the list has it, with its days and advances; a stored claim tells only its number. */
+  const journey =
+    form.travelRequest &&
+    (requests.find(({ TravelRequestId }) => sameId(TravelRequestId, form.travelRequest!.TravelRequestId)) ??
+      form.travelRequest);
   return (
     <KeyboardScroll contentContainerStyle={styles.content}>
       <View style={styles.fields}>
@@ -186,14 +191,13 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
           rowKeyExtractor={({ TravelRequestId }) => TravelRequestId}
           rowValueExtractor={({ CustomTravelReqId }) => CustomTravelReqId}
         />
-        {!!form.travelRequest && form.travelRequest.TravelRequestId > 0 && (
+        {journey && (
           <Button
             small
             kind="plain"
             button_title="Other Associated Expense Requests"
-            onPress={() =>
-              RootNavigation.navigate(Routes.AssociatedExpense, { selectedAssociatedTravelData: form.travelRequest! })
-            }
+            buttonStyle={styles.link}
+            onPress={() => RootNavigation.navigate(Routes.AssociatedExpense, { selectedAssociatedTravelData: journey })}
           />
         )}
       </View>
@@ -230,6 +234,7 @@ const withoutReceipt = (items: ExpenseSummaryItem[], id: Id) =>
 const styles = StyleSheet.create({
   content: { flexGrow: 1 },
   fields: { padding: 16, paddingTop: 12, gap: 12, backgroundColor: AppConstants.whiteColor },
+  link: { alignSelf: 'flex-start', paddingHorizontal: 0 },
   items: { flexGrow: 1, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },

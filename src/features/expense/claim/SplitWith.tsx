@@ -80,7 +80,7 @@ function SplitWithCell({ row, employees, projects, onChange, onRemove }: SplitWi
           mandatory
           value={row.EmpNameID}
           lines={0}
-          textStyle={styles.strong}
+          textStyle={!!row.EmpNameID && styles.strong}
           onPress={() => setOpen(true)}
           left={<EmployeePhoto employeeId={row.EmployeeId} style={styles.photo} />}
           right={<Icon name="angle-down" size={AppConstants.ScaledPixel[22]} color={look.secondaryText} />}
@@ -113,7 +113,7 @@ function SplitWithCell({ row, employees, projects, onChange, onRemove }: SplitWi
           keyboardType="number-pad"
           autoCorrect={false}
           autoCapitalize="none"
-          textStyle={styles.strong}
+          textStyle={(typed ?? row.splitPercentage) === '' ? styles.long : styles.strong}
           value={typed ?? String(row.splitPercentage)}
           onChangeText={type}
           onBlur={() => setTyped(undefined)}
@@ -154,5 +154,7 @@ const styles = StyleSheet.create({
   name: { flex: 1, borderWidth: 0, paddingHorizontal: 0 },
   photo: { width: photo, height: photo, borderRadius: photo / 2 },
   strong: { fontFamily: AppConstants.mediumFont },
+  /** The label has to fit into half a row. */
+  long: { fontSize: AppConstants.labelSize },
   add: { alignSelf: 'center' },
 });

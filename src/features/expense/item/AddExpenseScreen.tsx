@@ -13,6 +13,7 @@ import { LookupField } from '@/controls/LookupField';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { openURL } from '@/core/links';
+import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { removeFormat } from '@/core/money';
 import { failure, isAccepted } from '@/core/result';
@@ -217,7 +218,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
           mandatory
           disabled={disabled}
           style={styles.figure}
-          textStyle={styles.strong}
+          textStyle={!!form.amountSpent && styles.strong}
           {...text('amountSpent')}
           onChangeText={conversion.spend}
         />
@@ -242,7 +243,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
             mandatory
             disabled={isRequestedLocked}
             style={styles.figure}
-            textStyle={styles.strong}
+            textStyle={!!form.amountRequested && styles.strong}
             right={
               conversion.words && (
                 <Text kind="caption" style={styles.rate}>
@@ -257,7 +258,12 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
       {ConvertedAmount.Visible && ConvertedAmount.ShowConversionTool && (
         <Button small kind="plain" button_title="Currency Converter" onPress={openConverter} />
       )}
-      <CommentBox placeholder="Notes" {...text('Comments')} />
+      <View style={styles.notes}>
+        <Text kind="small" aria-hidden style={styles.label}>
+          Notes
+        </Text>
+        <CommentBox aria-label="Notes" placeholder="Enter Notes" {...text('Comments')} />
+      </View>
       <DocumentField
         base="TravelAndExpenseURL"
         label="Supporting Documents / Receipts"
@@ -278,5 +284,7 @@ const styles = StyleSheet.create({
   currency: { width: AppConstants.ScaledWidth[96] },
   figure: { flex: 1 },
   strong: { fontFamily: AppConstants.mediumFont },
+  notes: { gap: 6 },
+  label: { color: look.secondaryText },
   rate: { alignSelf: 'center', paddingRight: 8 },
 });

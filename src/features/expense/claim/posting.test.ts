@@ -1,0 +1,107 @@
+import { AppServices } from '@/core/AppServices';
+import { failure } from '@/core/result';
+import { store, updateTNEConfiguration, updateUserInfo } from '@/core/store';
+
+import type { ExpenseItem, ExpenseRequestView } from '../types';
+import { claimChecks, claimToChange, emptyClaim, type Claimant, type SplitWithRow } from './claimForm';
+import { createPosting } from './posting';
+
+const noor = { EmployeeId: 7, EmployerId: 31, FullName: 'Noor', EmploymentNumber: 'MH-7' } as Claimant;
+const item = (id: number, amount: number, ExpenseTypeId = 712) =>
+  ({
+    ExpenseTypeId,
+    PaymentDetails: { ExpensePaymentId: id, AmountTransaction: amount, ConvertedAmount: amount },
+  }) as ExpenseItem;
+const record = (part: Partial<ExpenseRequestView>) =>
+  ({
+    ExpenseId: 50,
+    SubmittedFor: 7,
+    EmployerId: 31,
+    RequestStatus: 'Saved As Draft',
+    IsSubmitted: 0,
+    ExpenseTypeList: [item(1, 60), item(2, 30)],
+    ...part,
+  }) as ExpenseRequestView;
+const row = (EmployeeId: number, splitPercentage: number) =>
+  ({ EmployeeId, EmpNameID: 'Ilse (MH-9)', ProjectId: 901, splitPercentage }) as SplitWithRow;
+
+const send = jest.spyOn(AppServices, 'send');
+/** Paths with what matters of their bodies. */
+const sent = () => send.mock.calls.map(([{ url, body }]: any) => [url.split('/').pop(), body]);
+
+beforeAll(() => {
+  store.dispatch(updateUserInfo({ EmployeeID: 7, Employerid: 31 } as any));
+  store.dispatch(updateTNEConfiguration({ SplitWith: { Visible: true } }));
+});
+beforeEach(() => send.mockReset().mockResolvedValue({ type: 'SUCCESS', payload: 88 }));
+
+const claimOf = (claim?: ExpenseRequestView, records = claim ? [claim] : []) => {
+  const form = claim ? claimToChange(claim, records) : claimToChange(record({}), []);
+  const posting = createPosting({ userId: 7, claim, records, items: form.items });
+  return { form, posting };
+};
+
+test.each<[string, Partial<ExpenseRequestView> | undefined, 0 | 1, string[]]>([
+  ['new, submitted', undefined, 1, ['SaveExpenseRequest', 'SendNotification']],
+  ['new, as a draft', undefined, 0, ['SaveExpenseRequest', 'SendNotification']],
+  ['a draft, saved again', {}, 0, ['UpdateExpenseRequest']],
+  ['a draft, submitted', {}, 1, ['UpdateExpenseRequest', 'SendNotification']],
+  [
+    'changed after it was submitted',
+    { RequestStatus: 'Submitted', IsSubmitted: 1 },
+    1,
+    ['UpdateExpenseRequest', 'SendEmailNotificationOnly'],
+  ],
+])('a claim is stored and told: %s', async (_, part, isSubmitted, paths) => {
+  const { form, posting } = claimOf(part && record(part));
+  await posting.post({ form, claimant: noor, rows: null, isSubmitted });
+  expect(sent().map(([path]) => path)).toEqual(paths);
+});
+
+test('a part that the user does not divide keeps its share, to the last digit', async () => {
+  const share = { RootExpenseId: 40, RequestRaisedBy: 9, EmployeeID: 7, ProjectID: 902, ExpensePercentage: 33 };
+  const { form, posting } = claimOf(record({ ...share, ExpenseTypeList: [item(1, 33.0066)] }));
+  await posting.post({ form, claimant: noor, rows: null, isSubmitted: 0 });
+  expect(sent()[0][1]).toMatchObject({
+    ...share,
+    ExpenseTypeList: [{ PaymentDetails: { ExpensePaymentId: 1, ConvertedAmount: 33.0066 } }],
+  });
+});
+
+test("a colleague's part has its own payment ids, also when an item was taken out", async () => {
+  const own = record({ ProjectID: 901, EmployeeID: 7, ExpensePercentage: 60 });
+  const other = record({
+    ...{ ExpenseId: 51, RootExpenseId: 50, SubmittedFor: 9, ProjectID: 901, EmployeeID: 9, ExpensePercentage: 40 },
+    ExpenseTypeList: [item(11, 40), item(12, 20)],
+  });
+  const { form, posting } = claimOf(own, [own, other]);
+  expect(form).toMatchObject({ onBehalf: 'SW', items: [{ amountSpent: '100.00' }, { amountSpent: '50.00' }] });
+  const less = { ...form, items: form.items.slice(1) };
+  await posting.post({ form: less, claimant: noor, rows: [row(9, 40), row(7, 60)], isSubmitted: 0 });
+  expect(sent().map(([, body]) => [body.ExpenseId, body.RootExpenseId, body.ExpenseTypeList])).toMatchObject([
+    [50, null, [{ PaymentDetails: { ExpensePaymentId: 2, ConvertedAmount: 30 } }]],
+    [51, 50, [{ PaymentDetails: { ExpensePaymentId: 12, ConvertedAmount: 20 } }]],
+  ]);
+});
+
+test('a claim whose answer is missing may be there: the user is told to look', async () => {
+  send.mockReset().mockRejectedValue(failure(0));
+  const { form, posting } = claimOf();
+  await expect(posting.post({ form, claimant: noor, rows: null, isSubmitted: 1 })).rejects.toMatchObject({
+    payload: { Message: expect.stringContaining('"My Requests"') },
+  });
+});
+
+test.each<[string, SplitWithRow[]]>([
+  ['Please select a project for Ilse (MH-9)', [{ ...row(7, 50), ProjectId: '' }]],
+  ['Splitting percentage can not be 100%', [row(7, 100)]],
+  ['Please add self details in split with', [row(8, 50), row(9, 50)]],
+  ['You can not split request with same employee on multiple time.', [row(7, 50), row(7, 50)]],
+  ['Please add employee details in split with', [row(7, 50)]],
+  ['Total split percentage should not be greater than 100%', [row(7, 50), row(9, 60)]],
+  ['Total split percentage should be 100%', [row(7, 50), row(9, 40)]],
+  ['Please add atleast one expense.', [row(7, 60), row(9, 40)]],
+])('%s', (words, rows) => {
+  const fault = claimChecks(rows, 7)(emptyClaim).find(([, isWrong]) => isWrong);
+  expect(fault?.[2]).toBe(words);
+});
