@@ -27,6 +27,7 @@ import {
 } from '../services';
 import type { TimesheetSummary, TimesheetSummaryQuery } from '../types';
 import { openCSV } from './csv';
+import { endRunningTasks } from './endRunningTasks';
 import { outcomeOf } from './outcome';
 import { PeriodList } from './PeriodList';
 import {
@@ -97,6 +98,7 @@ export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET
   });
 
   const [submit, isSubmitting] = useAction(async (selected: TimesheetSummary[]) => {
+    await endRunningTasks(selected);
     const outcome = await outcomeOf(UpdateAllTimesheetForSubmit(submitRequest(selected, user.EmployeeID)));
     if (outcome === 'done') {
       showFlashMessage('Submitted Successfully');

@@ -1,0 +1,162 @@
+import { readFile } from 'node:fs/promises';
+
+import type { Page } from '@playwright/test';
+
+import { people } from '../firm/people';
+import { button, expect, openWork, test } from './fixtures';
+
+const { noor, tobias, kwame } = people;
+
+test.use({ allowedErrors: [/Failed to load resource/] });
+
+const openPeriods = (page: Page, from = '') =>
+  page.evaluate((params) => openRoute!('STATUS_TIMESHEET', params), { showHeader: true, from });
+const period = (page: Page, name: string) => page.getByRole('button', { name }).filter({ visible: true });
+/** Picks in the filter, and loads the list anew. */
+async function filterBy(page: Page, field: string, choice: string) {
+  await button(page, 'Open filter, in use').click();
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('dialog', { name: field }).getByRole('checkbox', { name: choice, exact: true }).click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog', { name: field })).toBeHidden();
+  await page.getByRole('dialog').getByRole('button', { name: 'SUBMIT' }).click();
+}
+/** Once one is selected, the others are to be ticked. */
+const ticked = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true });
+const answer = (page: Page, choice: string) =>
+  page.getByRole('alertdialog').getByRole('button', { name: choice }).click();
+
+async function select(page: Page, first: string, ...others: string[]) {
+  await period(page, first).click({ delay: 1500 });
+  for (const name of others) await ticked(page, name).click();
+}
+
+async function openDetails(page: Page, name: string) {
+  await period(page, name).click();
+  await button(page, 'VIEW DETAILS').click();
+  await page.getByText('Timesheet Information').waitFor();
+}
+
+test('two periods are handed in together and approved together', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  await openPeriods(page);
+  await select(page, 'Supplier Onboarding', 'Contract Archive');
+
+  firm.setFaults({ next: { path: 'UpdateAllTimesheetForSubmit', answer: 500 } });
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Oops, something went wrong. please try again.')).toBeVisible();
+  await expect(ticked(page, 'Supplier Onboarding')).toBeChecked();
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Records submitted successfully.')).toBeVisible();
+  await expect(period(page, 'Contract Archive')).toBeHidden();
+  await expect(button(page, 'SUBMIT')).toBeHidden();
+
+  const manager = await signIn(tobias);
+  await openWork(manager, 'Timesheets', 'Approve TimeSheet');
+  await period(manager, 'Kwame').waitFor();
+  await manager.getByRole('textbox', { name: 'Search' }).fill('Noor');
+  await expect(period(manager, 'Emp Name')).toHaveCount(2);
+  await select(manager, 'Supplier Onboarding', 'Contract Archive');
+  await button(manager, 'APPROVE').click();
+  await expect(manager.getByText('approve selected timesheets?')).toBeVisible();
+  await answer(manager, 'Yes');
+  await expect(manager.getByText('Timesheet approved successfully.')).toBeVisible();
+  await expect(period(manager, 'Emp Name')).toHaveCount(0); // the search goes on applying
+
+  await filterBy(page, 'Select Status', 'Approved');
+  await openDetails(page, 'Contract Archive');
+  await expect(page.getByText('Scan the contracts')).toBeVisible();
+  for (const name of ['Edit', 'Delete', 'Clone', 'SAVE', 'SUBMIT']) await expect(button(page, name)).toHaveCount(0);
+});
+
+test('a manager corrects a period, approves and publishes it', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  await openPeriods(page);
+  await select(page, 'Contract Archive');
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Records submitted successfully.')).toBeVisible();
+
+  const manager = await signIn(tobias);
+  await openWork(manager, 'Timesheets', 'Approve TimeSheet');
+  await openDetails(manager, 'Noor');
+  await button(manager, 'Edit all').click();
+  await button(manager, 'Edit').first().click();
+  await expect(manager.getByRole('button', { name: 'Work Item Type' })).toContainText('Filing');
+  await manager.getByLabel('Start Time').fill('16:00');
+  await expect(manager.getByText('Please select end time greater than start time')).toBeVisible();
+  await manager.getByLabel('Start Time').fill('10:00');
+  await button(manager, 'UPDATE').click();
+  await expect(manager.getByText('Duration : 5.00')).toBeVisible();
+
+  // The firm has stored it, but its answer is lost on the way: it is not stored once more.
+  firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });
+  await button(manager, 'SAVE').click();
+  await expect(manager.getByText('Oops, something went wrong. please try again.')).toBeVisible();
+  await button(manager, 'SAVE').click();
+  await expect(manager.getByText('saved after all')).toBeVisible();
+  await expect(button(manager, 'SAVE')).toBeHidden();
+
+  await button(manager, 'Clone').first().click();
+  await button(manager, 'SAVE').click();
+  await expect(manager.getByText('Task saved successfully!')).toBeVisible();
+  await expect(button(manager, 'SAVE')).toBeHidden();
+  await expect(button(manager, 'Clone')).toHaveCount(3);
+  await expect(button(manager, 'REJECT')).toBeHidden();
+
+  await button(manager, 'APPROVE').click();
+  await answer(manager, 'Yes');
+  await expect(manager.getByText('Task Approved Successfully.')).toBeVisible();
+  await button(manager, 'PUBLISH').click();
+  await answer(manager, 'Yes');
+  await expect(manager.getByText('Timesheet published successfully!')).toBeVisible();
+  await expect(manager.getByRole('heading', { name: 'Approval', exact: true })).toBeVisible();
+});
+
+test('a rejected period is worked on and handed in again', async ({ signIn }) => {
+  const manager = await signIn(tobias);
+  await openWork(manager, 'Timesheets', 'Approve TimeSheet');
+  await openDetails(manager, 'Kwame');
+  await button(manager, 'REJECT').click();
+  await expect(manager.getByText('Please input your comment.')).toBeVisible();
+  await manager.getByRole('textbox', { name: 'Please mention comment' }).fill('Who counted the pallets?');
+  await button(manager, 'REJECT').click();
+  await answer(manager, 'Yes');
+  await expect(manager.getByText('Task Rejected Successfully.')).toBeVisible();
+  await expect(period(manager, 'Kwame')).toBeHidden();
+
+  const page = await signIn(kwame);
+  await openWork(page, 'Timesheets', 'Rejected Timesheet 1');
+  await openDetails(page, 'Harbour Depot');
+  await button(page, 'Clone').last().click(); // is not stored by deleting another one
+  await button(page, 'Delete').nth(1).click();
+  await answer(page, 'Yes');
+  await expect(page.getByText('Tasks deleted successfully')).toBeVisible();
+  await expect(page.getByText('Counted the pallets')).toBeHidden();
+  await expect(page.getByText('Two lorries at night')).toHaveCount(2);
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Tasks saved successfully')).toBeVisible();
+  await expect(page.getByText('Updated Timesheet')).toBeHidden();
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Tasks submitted successfully')).toBeVisible();
+  await expect(button(page, 'SAVE')).toBeHidden();
+
+  await button(manager, 'Back').click();
+  await openWork(manager, 'Timesheets', 'Approve TimeSheet');
+  await expect(period(manager, 'Kwame')).toContainText('Logged Hrs : 11.00');
+});
+
+test('periods are found by client and exported', async ({ signIn }) => {
+  const page = await signIn(noor);
+  await openPeriods(page);
+  await button(page, 'Export as CSV').click();
+  await expect(page.getByText('Please select a task')).toBeVisible();
+
+  await filterBy(page, 'Select Client(s)', 'Salling, Brandt & Sons');
+  await expect(period(page, 'Emp Name')).toHaveCount(1);
+  await select(page, 'Supplier Onboarding');
+  const download = page.waitForEvent('download');
+  await button(page, 'Export as CSV').click();
+  const lines = (await readFile(await (await download).path(), 'utf8')).split('\n');
+  expect(lines).toHaveLength(2);
+  expect(lines[1]).toMatch(/^Supplier Onboarding for Nordic and Baltic Carriers,"Salling, Brandt & Sons",Noor/);
+});
