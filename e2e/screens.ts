@@ -1,12 +1,30 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
+import type { TimesheetSummary } from '../src/features/timesheet/types';
 import type { TravelRequestView, TravelSchedule } from '../src/features/travel/types';
 
 /** Kwame's, which has an approved option. */
 const journey = { TravelRequestId: 122, EmployerId: 31 } as TravelRequestView;
 const leg = { TravelScheduleId: 1220, BookReturnTicket: 'Y' } as TravelSchedule;
+
+const lastMonday = dayjs()
+  .subtract((dayjs().day() + 6) % 7, 'day')
+  .subtract(1, 'week');
+/** Last week's work at the depot, as the lists of periods have it. */
+const period = (person: Person, ApprovalStatus: string) =>
+  ({
+    Employeeid: person.id,
+    EmpName: person.name,
+    EmployerId: 31,
+    projectId: 403,
+    ProjectName: 'Harbour Depot Relocation',
+    StartDate: lastMonday.format('YYYY-MM-DD'),
+    EndDate: lastMonday.add(6, 'day').format('YYYY-MM-DD'),
+    ApprovalStatus,
+  }) as TimesheetSummary;
 
 /**
  * How the test of all screens opens them. It needs a row here only for a screen that has parameters, or that shows
@@ -47,6 +65,31 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   ADD_ITINERARY_OPTION: { person: people.priya, params: { objTravel: journey, objSchedule: leg } },
   MODIFY_ITINERARY_OPTION: { person: people.priya, params: { ReportingManagerId: people.tobias.id } },
   ADD_TRAVEL_TICKET: { person: people.priya, params: {} },
+  TIMESHEET_APPROVAL: { person: people.tobias, params: { showHeader: true } },
+  TIMESHEET_APPROVE_TASK: { person: people.tobias, params: { data: period(people.kwame, 'Sent for Approval') } },
+  TIMESHEET_STATUS_DETAILS: {
+    params: {
+      data: period(people.noor, 'Open'),
+      allowChanges: true,
+      isApprover: false,
+      isStatusDetails: true,
+      headerTitle: 'Harbour Depot Relocation',
+    },
+  },
+  EDIT_TASK: {
+    params: {
+      params: {
+        id: 1,
+        TimesheetId: '',
+        addNewTask: true,
+        employeeId: people.noor.id,
+        minDate: '2026-03-09',
+        maxDate: '2026-03-15',
+      },
+      taskList: [],
+      callBack: () => {},
+    },
+  },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },
