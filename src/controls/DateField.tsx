@@ -58,6 +58,14 @@ export function DateField({
     typeof day === 'string' ? formatDate(day, form, 'written') : (day?.format(form) ?? '');
   const isEmpty = !written(value);
   const shown = written(value, format) || placeholder;
+  // A day with its time needs all of half a row.
+  const isSmall = withTime && !isEmpty;
+  const isAtRight = withTime && isEmpty;
+  const picture = (
+    <View style={isSmall && styles.onCaption}>
+      <PickerIcon name={icon} size={isSmall ? 15 : undefined} disabled={field.disabled} />
+    </View>
+  );
   return (
     <PickerField
       {...field}
@@ -65,18 +73,14 @@ export function DateField({
       value={written(value)}
       shown={shown}
       lines={isEmpty ? 2 : 1}
-      textStyle={isEmpty && [emptyText, withTime && styles.small]}
+      textStyle={isEmpty && [emptyText, isAtRight && styles.small]}
       min={written(min) || undefined}
       max={written(max) || undefined}
       start={written(start)}
       onChange={(day) => onChange(day.replace('T', ' '))}
-      noCaption={!caption || shown === field.label || (withTime && isEmpty)}
-      left={
-        // A day with its time needs all of half a row.
-        <View style={withTime && !isEmpty && styles.onCaption}>
-          <PickerIcon name={icon} size={withTime && !isEmpty ? 15 : undefined} disabled={field.disabled} />
-        </View>
-      }
+      noCaption={!caption || shown === field.label || isAtRight}
+      left={!isAtRight && picture}
+      right={isAtRight && picture}
     />
   );
 }

@@ -30,7 +30,17 @@ import type { TravelSchedule } from '../types';
 import { modeIcon } from '../details/requestSections';
 import { isRoundTrip } from './itineraryOption';
 import { OfferDetails } from './OfferDetails';
-import { controlsOf, idOf, offersIn, rightsOf, scheduleText, wayBackOf, type Itinerary, type Offer } from './options';
+import {
+  carriersOf,
+  controlsOf,
+  idOf,
+  offersIn,
+  rightsOf,
+  scheduleText,
+  wayBackOf,
+  type Itinerary,
+  type Offer,
+} from './options';
 import { GetItineraryDetails, GetItineraryDocuments, InsertItineraryDocument } from './services';
 import { useItineraryActions } from './useItineraryActions';
 import { useOptionPopups } from './useOptionPopups';
@@ -99,8 +109,7 @@ function Options({ itinerary, reload }: { itinerary: Itinerary; reload: () => vo
     const id = idOf(offer);
     const isChosen = isMarked(offer);
     const isSettled = isChosen && can.isSettled;
-    const carriers = offer.slice(0, 2).map(({ CarrierName }) => CarrierName);
-    const title = `${carriers.join(' > ')} -`;
+    const title = carriersOf(offer);
     const line = offer.length > 1 ? 'Round Trip' : 'One Way';
     const change = { ...ids, TravelItineraryId: id, SubmittedFor: request.SubmittedFor };
     return {
@@ -186,18 +195,16 @@ function Options({ itinerary, reload }: { itinerary: Itinerary; reload: () => vo
         {offers.length ? (
           <Sections sections={offers.map(section)} open={open} onChange={setOpen} />
         ) : (
-          <CardSection style={styles.card}>
-            <Text kind="value">No itinenary options available</Text>
-          </CardSection>
+          <Nothing text="No itinenary options available" />
         )}
 
         <Note text="Review Itinerary options from the below provided document(s)." />
         {documents.isLoading || documents.failure ? (
           <EmptyList list={documents} />
+        ) : documents.rows.length ? (
+          <CardSection style={styles.documents}>{documentList}</CardSection>
         ) : (
-          <CardSection style={styles.card}>
-            {documents.rows.length ? documentList : <Text kind="value">No itinenary documents available</Text>}
-          </CardSection>
+          <Nothing text="No itinenary documents available" />
         )}
 
         {can.comment && (
@@ -235,6 +242,12 @@ const Note = ({ text }: { text: string }) => (
   </Text>
 );
 
+const Nothing = ({ text }: { text: string }) => (
+  <CardSection style={styles.nothing}>
+    <Text kind="value">{text}</Text>
+  </CardSection>
+);
+
 const styles = StyleSheet.create({
   content: { padding: 16, paddingTop: 12, gap: 12 },
   /** Reaches to the header and to the edges. */
@@ -254,6 +267,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   note: { color: look.secondaryText },
-  card: { paddingVertical: 6, paddingHorizontal: 14 },
+  documents: { paddingVertical: 6, paddingHorizontal: 14 },
+  nothing: { paddingVertical: 14, paddingHorizontal: 16 },
   comments: { backgroundColor: AppConstants.whiteColor },
 });

@@ -116,7 +116,7 @@ function CardsPopup({ title, cards, popupVisible, onClose }: CardsPopupProps): R
       <ScrollView style={[styles.scroll, { maxHeight: 0.8 * height - 95 }]} contentContainerStyle={styles.cards}>
         {cards.map((rows, index) => (
           <View key={index} style={styles.card}>
-            <DetailRows rows={rows} style={styles.rows} />
+            <DetailRows rows={rows} labelStyle={styles.label} style={styles.rows} />
           </View>
         ))}
       </ScrollView>
@@ -129,5 +129,6 @@ const styles = StyleSheet.create({
   cards: { paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
   card: { borderWidth: 1, borderColor: AppConstants.borderColor, borderRadius: 12, overflow: 'hidden' },
   rows: { marginTop: -1, paddingBottom: 0, marginBottom: -1 },
+  label: { width: AppConstants.ScaledWidth[124] },
   documents: { flex: 1, minWidth: 0, marginVertical: -12 },
 });

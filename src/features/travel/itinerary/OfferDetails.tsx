@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/component/basic/Button';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { DetailRows } from '@/component/request/DetailRows';
+import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
 import { durationText, fareText, timesOf, type Offer } from './options';
@@ -24,7 +25,7 @@ export function OfferDetails({ offer, isMarked, buttons }: OfferDetailsProps) {
   const labelStyle = isMarked && styles.onBlue;
   return (
     <View style={styles.details}>
-      <DetailRows rows={timesOf(offer)} labelStyle={labelStyle} style={styles.times} />
+      <DetailRows rows={timesOf(offer)} labelStyle={[styles.label, labelStyle]} style={styles.times} />
       <DetailColumns
         isLast={!offered.length}
         labelStyle={labelStyle}
@@ -60,6 +61,7 @@ const styles = StyleSheet.create({
   /** The first line of the times lies on that of the card. */
   details: { marginTop: -17 },
   times: { paddingHorizontal: 0, paddingBottom: 0 },
+  label: { width: AppConstants.ScaledWidth[124] },
   onBlue: { color: look.textOnBlue },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 12 },
   button: { flexGrow: 1 },

@@ -15,6 +15,15 @@ export type Offer = [ItineraryOption, ...ItineraryOption[]];
 export const idOf = ([{ TravelItineraryId }]: Offer) => TravelItineraryId;
 export const isSelected = ([{ IsSelected }]: Offer) => IsSelected === 'Y';
 
+/** "Fjordlink > Douro Wings -", which breaks between the names unless one is long. */
+export const carriersOf = (offer: Offer) =>
+  offer
+    .slice(0, 2)
+    .map(({ CarrierName }) => String(CarrierName ?? ''))
+    .map((name) => (name.length > 16 ? name : name.replaceAll(' ', '\u00a0')))
+    .join(' > ')
+    .concat('\u00a0-');
+
 /** Puts each way back to the way there that it belongs to. One that belongs to none is left out. */
 export function offersIn(rows: ItineraryOption[]): Offer[] {
   const isStart = (row: ItineraryOption) => parseInt(String(row.ConnectingOptionId), 10) === 0;

@@ -1,0 +1,196 @@
+import type { Page } from '@playwright/test';
+
+import { pdf } from '../firm/documents';
+import { day } from '../firm/kit';
+import { people } from '../firm/people';
+import { button, choose, expect, openWork, test } from './fixtures';
+
+const { tobias, priya, kwame } = people;
+
+const inDays = (days: number, format = 'YYYY-MM-DD') => day(days).format(format);
+
+test.use({ allowedErrors: [/status of (409|500)/] });
+
+const shots = process.env.SHOTS;
+const shot = async (page: Page, name: string, top = false) => {
+  if (!shots) return;
+  await page.waitForTimeout(600);
+  await page.screenshot({ path: `${shots}/${name}.png` });
+};
+
+const option = (page: Page, name: string) => page.getByRole('button', { name, expanded: false });
+const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+const field = (page: Page, name: string, place = 0) => page.getByLabel(name, { exact: true }).nth(place);
+
+/** Opens the options for the only schedule of a request. */
+async function openOptions(page: Page, number: string) {
+  await page.getByRole('button', { name: number }).filter({ visible: true }).click();
+  await page.getByRole('button', { name: 'Aarhaven - ' }).click();
+  await page.getByRole('button', { name: /(Add|View) Itinerary Options/ }).click();
+}
+
+async function openAsDesk(page: Page, number: string) {
+  await page.evaluate(() => openRoute!('TRAVEL', { currentpage: 1 }));
+  await openOptions(page, number);
+}
+
+/** Fills in and saves a round trip. */
+async function addOption(page: Page, carrier: string) {
+  await button(page, 'Add Itinerary Option').click();
+  for (const [place, days] of [16, 17].entries()) {
+    await field(page, 'Departure Date', place).fill(`${inDays(days)}T07:10`);
+    await field(page, 'Arrival Date', place).fill(`${inDays(days)}T10:25`);
+    await field(page, 'Total Duration, hours', place).fill('3');
+    await field(page, 'Total Duration, minutes', place).fill('15');
+    await field(page, 'Carrier', place).fill(carrier);
+  }
+  await choose(page, 'Currency', 'EUR');
+  for (const [name, text] of [
+    ['Total Fare', '972'],
+    ['Date Change Charges', '60'],
+    ['Cancellation Charges', '120.5'],
+    ['Baggage', '1 x 23 kg'],
+    ['Ticketing Dead Line', '20 March, noon'],
+  ]) {
+    await field(page, name).fill(text);
+  }
+  await shot(page, `add-${carrier}`);
+  await button(page, 'SAVE').click();
+  await expect(page.getByRole('heading', { name: 'Add Itinerary Option' })).toBeHidden();
+}
+
+async function upload(page: Page, name: string) {
+  const choosing = page.waitForEvent('filechooser');
+  await button(page, 'Select document to upload').click();
+  await (await choosing).setFiles({ name, mimeType: 'application/pdf', buffer: pdf(name) });
+  await expect(button(page, name)).toBeVisible();
+}
+
+test('the desk offers ways to travel until the manager approves one', async ({ signIn, firm }) => {
+  const desk = await signIn(priya);
+  await openAsDesk(desk, 'TR-0124');
+  await shot(desk, 'empty');
+  await addOption(desk, 'Skerry Rail');
+  await upload(desk, 'Offers.pdf');
+  await shot(desk, 'prepare');
+  await button(desk, 'Notify Manager for Options').click();
+  await expect(desk.getByText('Itinerary options has been sent to Manager for review.')).toBeVisible();
+
+  const manager = await signIn(tobias);
+  await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
+  await openOptions(manager, 'TR-0124');
+  await button(manager, 'Approve Selected Option').click();
+  await expect(manager.getByText('Please select an Itinerary option')).toBeVisible();
+  expect(firm.asked('Travel/UpdateIternaryStatus')).toEqual([]);
+  await manager.getByRole('textbox', { name: 'Approver Comments' }).fill('Is there one in the afternoon?');
+  await shot(manager, 'compare');
+  await button(manager, 'Need More Options').click();
+  await expect(manager.getByRole('heading', { name: 'Travel Details' })).toBeVisible();
+
+  await addOption(desk, 'Northern Line');
+  await button(desk, 'Notify Manager for Options').click();
+  await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
+  await openOptions(manager, 'TR-0124');
+  await button(manager, 'Select Northern Line > Northern Line - Round Trip').click();
+  await option(manager, 'Northern Line').click();
+  await shot(manager, 'chosen');
+  await button(manager, 'Approve Selected Option').click();
+  await expect(manager.getByText('Selected Itinerary option has been approved.')).toBeVisible();
+  await expect(button(manager, 'Approve Selected Option')).toBeHidden();
+  await expect(button(manager, 'History')).toBeVisible();
+
+  await button(desk, 'Back').click();
+  await expect(button(desk, 'Ticket Booked')).toBeVisible();
+  await shot(manager, 'settled');
+});
+
+test('the way back is moved by a day, which costs more, and the manager approves it', async ({ signIn }) => {
+  const desk = await signIn(priya);
+  await openAsDesk(desk, 'TR-0122');
+  await option(desk, 'Skerry Air').click();
+  await shot(desk, 'settled-desk');
+  await button(desk, 'Modify').click();
+  await choose(desk, 'Departure/Return', 'Return');
+  await button(desk, 'Save').click();
+  await expect(desk.getByText('Please select change date')).toBeVisible();
+  await field(desk, 'Change Date').fill(inDays(16));
+  await field(desk, 'Change Fare').fill('120.5');
+  await expect(desk.getByRole('button', { name: `Approver, ${tobias.name}` })).toBeVisible();
+  await shot(desk, 'modify');
+  await button(desk, 'Save').click();
+  await expect(desk.getByText('Itinerary changes saved successfully')).toBeVisible();
+
+  const manager = await signIn(tobias);
+  await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
+  await openOptions(manager, 'TR-0122');
+  await option(manager, 'Skerry Air').click();
+  await expect(manager.getByText('EUR 184.50')).toBeVisible();
+  await button(manager, 'History').click();
+  await shot(manager, 'history');
+  await button(manager, 'Approve').click();
+  await expect(manager.getByText('Itinerary Change has been approved')).toBeVisible();
+  await option(manager, 'Skerry Air').click();
+  await expect(manager.getByText('EUR 305.00')).toBeVisible();
+  await expect(manager.getByText(`Gdynia - 17:00 ${inDays(16, 'DD-MMM-YYYY')}`)).toBeVisible();
+});
+
+test('a ticket is saved once, and an approved option can give way to another', async ({ signIn, firm }) => {
+  const desk = await signIn(priya);
+  await openAsDesk(desk, 'TR-0122');
+  await option(desk, 'Skerry Air').click();
+  await button(desk, 'Add Ticket').click();
+  await button(desk, 'Save').click();
+  await expect(desk.getByRole('alertdialog')).toContainText('Please enter ticket number');
+  await button(desk, 'OK').click();
+  await field(desk, 'Ticket Number').fill('SK-77120');
+  await field(desk, 'Ticket Purchase Date').fill(inDays(0));
+  await field(desk, 'Ticket Validity in Days').fill('-30');
+  await field(desk, 'Booking Ref. No.').fill('Q2LM8X');
+  await upload(desk, 'Ticket.pdf');
+  await shot(desk, 'ticket');
+  firm.setFaults({
+    next: { path: 'SendEmailNotificationOnly', answer: 500, body: { Message: 'No mail (try later)' } },
+  });
+  await button(desk, 'Save').click();
+  await expect(desk.getByText('No mail (try later)')).toBeVisible();
+  await button(desk, 'Save').click();
+  await expect(desk.getByText('Travel Itinerary Ticket saved successfully')).toBeVisible();
+  expect(firm.asked('Travel/InsertTravelItineraryTicket')).toHaveLength(1);
+
+  await button(desk, 'Ticket Information').click();
+  await shot(desk, 'tickets');
+  const opened = desk.waitForResponse(/Document\/Download/);
+  await button(desk, 'Ticket.pdf').click();
+  expect((await opened).status()).toBe(200);
+  await expect(desk.getByRole('heading', { name: 'Ticket Information' })).toBeHidden();
+
+  await button(desk, 'Back').click();
+  await button(desk, 'Ticket Booked').click();
+  await expect(desk.getByText('Ticket booked successfully.')).toBeVisible();
+  const traveller = await signIn(kwame);
+  await traveller.evaluate(() => openRoute!('TRAVEL', {}));
+  await traveller.getByRole('button', { name: 'TR-0122' }).click();
+  await traveller.getByRole('button', { name: 'Aarhaven - ' }).click();
+  await button(traveller, 'View Travel Ticket').click();
+  await expect(button(traveller, 'Ticket.pdf')).toBeVisible();
+
+  await button(desk, 'View Itinerary Options').click();
+  await option(desk, 'Skerry Air').click();
+
+  await button(desk, 'Cancel').click();
+  firm.setFaults({ next: { path: 'UpdateIternaryStatus', answer: 409, body: { Message: 'The carrier is closed' } } });
+  await yes(desk);
+  await expect(desk.getByText('The carrier is closed')).toBeVisible();
+  await button(desk, 'Cancel').click();
+  await yes(desk);
+  await desk.getByRole('button', { name: 'Delete Skerry Air' }).click();
+  await yes(desk);
+  await expect(desk.getByText('No itinenary options available')).toBeVisible();
+
+  // What is typed before the currencies are there stays.
+  firm.setFaults({ next: { path: 'GetLookupItemsByType', late: 2000 } });
+  await button(desk, 'Add Itinerary Option').click();
+  await field(desk, 'Source').fill('Port-of-Aarhaven');
+  await choose(desk, 'Currency', 'EUR');
+  await expect(field(desk, 'Source')).toHaveValue('Port-of-Aarhaven');
+});
