@@ -302,10 +302,10 @@ function stillToPay(firm: Firm, me: Person, claim: Claim) {
 
 function decide(item: ExpenseItem, row: ExpensePaymentUpdate, me: Person) {
   const payment = item.PaymentDetails;
-  if (toHundredths(row.AmountApproved) > toHundredths(payment.ConvertedAmount)) {
+  if (!row.ApproveReject) return;
+  if (row.ApproveReject === 'A' && toHundredths(row.AmountApproved) > toHundredths(payment.ConvertedAmount)) {
     refuse(400, 'This is more than was asked for.');
   }
-  if (!row.ApproveReject) return;
   item.Status = row.ApproveReject;
   payment.AmountApproved = row.ApproveReject === 'A' ? removeFormat(row.AmountApproved) : 0;
   // Who decides again before it is sent on replaces what was said at first.
