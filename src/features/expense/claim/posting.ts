@@ -9,6 +9,7 @@ import type { Id } from '@/features/travel/types';
 import { itemToSend } from '../item/expenseItem';
 import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPullbackNotification } from '../services';
 import type { ExpenseRequestView, ExpenseSplit } from '../types';
+import { moduleOf } from '../workflow';
 import { isDividedHere, partsOf, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
 
 /** A claim that the firm has, or may have, of this form: the user's own one, or a colleague's part. */
@@ -174,10 +175,7 @@ export function createPosting({ userId, claim, records, items }: Opened) {
 
   const tell = async (part: Stored, what: string, { form, claimant, isSubmitted }: Given) => {
     if (part.told === what || (wasDraft && !isSubmitted)) return;
-    const { isMultipleWorkFlow, uniqueExpenseTypes, defaultExpenseType } = getTNEConfig().MultipleWorkFlow;
-    const first = form.items[0].ExpenseTypeId;
-    const apart = isMultipleWorkFlow && uniqueExpenseTypes.find(({ id }) => sameId(id, first));
-    const module = apart ? apart.module : defaultExpenseType;
+    const module = moduleOf(form.items[0].ExpenseTypeId);
     try {
       await accepted(SendExpenseNotification(part.isSubmitted, part.ExpenseId, module, claimant.EmployeeId));
     } catch (refusal) {
