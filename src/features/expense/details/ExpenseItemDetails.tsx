@@ -151,7 +151,13 @@ function projectDetails(item: ExpenseItem, config: Config, seesPaymentEarly: boo
   return parts.map(([{ Label, Visible, isEditable, Validations }, value, isField = false]) => {
     const text = String(value ?? '');
     if (!isEditable && !isField) return Visible && [Label, text || '--'];
-    return Visible && ['', <Field key={Label} label={Label} mandatory={Validations.Required} value={text} disabled />];
+    return (
+      Visible && [
+        '',
+        <Field key={Label} label={Label} mandatory={Validations.Required} value={text} disabled />,
+        'wide',
+      ]
+    );
   });
 }
 

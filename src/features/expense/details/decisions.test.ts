@@ -54,7 +54,10 @@ test('the last item that is undecided, or was changed after its decision, keeps 
   const [open, rejected] = [row({}), row({}, 'R')];
   const undecided = 'Please approve or reject all expenses.';
   expect(submitFault([fine, fine], usual)).toBeUndefined();
-  expect(submitFault([fine, raised, fine], usual)).toMatchObject({ row: raised, words: expect.stringContaining('greater than requested') });
+  expect(submitFault([fine, raised, fine], usual)).toMatchObject({
+    row: raised,
+    words: expect.stringContaining('greater than requested'),
+  });
   expect(submitFault([open, raised, rejected], usual)).toEqual({ row: rejected, words: undecided });
   expect(submitFault([open, raised, rejected], other)).toEqual({ row: open, words: undecided });
 });
@@ -68,6 +71,7 @@ test('each required field of each approved item is looked at, and the last fault
   expect(words(row({ ...full, PaidAmount: '', PaymentRefNumber: ' ' }, 'A'))).toBe(
     'Please enter payment reference number.',
   );
+  expect(words(row({ ...full, ApprovedAmount: '' }, 'A', { AmountApproved: 9 }))).toBe('Please enter approved amount.');
   const withoutCurrency = row({ ...full, CurrencyCodeId: 0 }, 'A');
   expect(words(row({}, 'A'), withoutCurrency, row(full, 'A'))).toBe('Please select currency.');
 });

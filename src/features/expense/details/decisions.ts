@@ -54,9 +54,12 @@ const isChosen = (id: ItemInput['CurrencyCodeId'] | null) => !!id && !sameId(id,
 
 /** What keeps the payment of the approved items from being sent. */
 export const paymentFault = (rows: ItemRow[], config: Config) =>
-  lastFault(rows.filter(isApproved), ({ input }) => {
+  lastFault(rows.filter(isApproved), ({ item, input, needsApproved }) => {
+    // Where accounts can change the approved amount, it pays that: emptied, nothing would be paid.
+    const approved = { isValidation: needsApproved && toHundredths(item.PaymentDetails.AmountApproved) > 0 };
     const checks: [rule: { isValidation: boolean }, isThere: unknown, words: string][] = [
       [config.Currency, isChosen(input.CurrencyCodeId), 'Please select currency.'],
+      [approved, removeFormat(input.ApprovedAmount), 'Please enter approved amount.'],
       [config.PaidAmount, removeFormat(input.PaidAmount), 'Please enter paid amount.'],
       [config.PaymentMode, isChosen(input.PaymentModeId), 'Please select payment mode.'],
       [config.PaymentReference, input.PaymentRefNumber.trim(), 'Please enter payment reference number.'],

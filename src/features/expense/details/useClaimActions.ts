@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { accepted } from '@/core/accepted';
-import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, dropMessages, loaderHandler, showFlashMessage } from '@/core/messages';
 import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { createSteps } from '@/core/steps';
@@ -101,6 +101,7 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
 
     /** Only held here until all decisions are sent. */
     approveReject: (row: ItemRow, decision: 'A' | 'R') => {
+      dropMessages();
       const words = decisionFault(row, decision, config);
       if (words) return showFlashMessage(words);
       change(row.item, { ApproveRejectFlag: decision });
