@@ -44,6 +44,8 @@ export const trainingLookup = [
 const textOf = (id: number) => trainingLookup.find(({ LookupId }) => LookupId === id)?.LookupText ?? '';
 
 const claimsOf = ({ role, id }: Person) => [
+  'TR018',
+  'TR021',
   ...(id === people.kwame.id ? [] : ['TR001']),
   ...(role === 'Manager' || role === 'Administrator' ? ['TR002'] : []),
 ];
