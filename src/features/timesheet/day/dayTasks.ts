@@ -85,4 +85,4 @@ export function copies(tasks: DayTask[], date: string, others: DayTask[]) {
 
 const changeable = ['open', 'saved', '', 'pending', 'rejected'];
 /** In a day that is open. */
-export const canChange = ({ TSStatus }: DayTask) => changeable.includes((TSStatus ?? '').toLowerCase());
+export const canChange = ({ TSStatus }: DayTask) => changeable.includes(String(TSStatus ?? '').toLowerCase());

@@ -47,7 +47,7 @@ export const completeDuration = (text: string) => (text.length < 3 ? `${text.pad
 
 /** "09:30 pm" and "09:30 PM", as tasks have them, for a field: "21:30". */
 export function fieldTime(text: string | null | undefined) {
-  const [, hours, minutes, half] = /^(\d{1,2}):(\d\d)\s*([ap]m)?/i.exec(text?.trim() ?? '') ?? [];
+  const [, hours, minutes, half] = /^(\d{1,2}):(\d\d)\s*([ap]m)?/i.exec(String(text ?? '').trim()) ?? [];
   if (!hours) return '';
   const hour = half ? (Number(hours) % 12) + (half.toLowerCase() === 'pm' ? 12 : 0) : Number(hours);
   return `${String(hour).padStart(2, '0')}:${minutes}`;

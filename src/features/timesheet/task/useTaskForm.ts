@@ -39,6 +39,8 @@ interface Options<Form> {
 
 const byId = (rows: TimesheetLookup[], id: Id | null | undefined) => rows.find(({ LookupId }) => sameId(LookupId, id));
 
+const inCapitals = (text: string) => String(text).toUpperCase();
+
 /** An answer without a list is none: the field offers to load it again. */
 function projectsIn(answer: { recordset?: TimesheetProject[] } | undefined) {
   if (!Array.isArray(answer?.recordset)) throw failure(0);
@@ -51,8 +53,8 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
   const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of });
   const locations = useList(getAllLocations);
   const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { after: locations, isQuiet: true });
-  const place = usual.record?.Location?.toUpperCase();
-  const usualPlace = place && locations.rows.find(({ LookupName }) => LookupName?.toUpperCase() === place);
+  const place = usual.record?.Location;
+  const usualPlace = place && locations.rows.find(({ LookupName }) => inCapitals(LookupName) === inCapitals(place));
   const own = task && {
     project: projects.rows.find(
       (one) => sameId(one.ProjectId, task.projectId) && sameId(one.ProjectConfigId, task.ProjectConfigId),
