@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { StatusDot } from '@/component/basic/StatusDot';
 import { Text } from '@/component/basic/Text';
-import { RecordView } from '@/component/list/RecordView';
+import { EmptyList } from '@/component/list/EmptyList';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { recordsIn } from '@/core/useList';
@@ -56,10 +56,10 @@ function Charts() {
     ['Available Classroom Trainings', 'Classroom Trainings', classroom, 'Quarter', classroomColours],
     ['Available Online Trainings', 'Online Trainings', online, 'Quarter', onlineColours],
   ] as const;
-  if (graph.failure) {
+  if (graph.failure && !graph.rows.length) {
     return (
       <ChartPanel title="Available Training Categories">
-        <RecordView of={{ ...graph, record: undefined }}>{() => null}</RecordView>
+        <EmptyList list={graph} />
       </ChartPanel>
     );
   }

@@ -4,7 +4,7 @@ import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import { StatusDot } from '@/component/basic/StatusDot';
 import { StackedBars } from '@/component/charts/StackedBars';
-import { RecordView } from '@/component/list/RecordView';
+import { EmptyList } from '@/component/list/EmptyList';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -39,7 +39,7 @@ export function MyTrainingsTab() {
         filter={{ appliedFilters: filters, onFilter: setFilters }}
         emptyText="No records found."
         actions={actions}
-        notice={needs && needs.TNIId !== undefined && <NeedsPrompt window={needs as TNIWindow} />}
+        notice={needs && !!needs.TNIId && <NeedsPrompt window={needs as TNIWindow} />}
         charts={<Charts />}
         legend={<Legend />}
       />
@@ -87,7 +87,7 @@ const noTrainings = Object.fromEntries(
 ) as unknown as MyTrainingGraph;
 
 function Charts() {
-  const graph = useRecord(GetMyTrainingGraphData);
+  const graph = useTrainings(GetMyTrainingGraphData);
   const [showValues, valuePopup] = useValuePopup();
   const rings = [
     ['My Classroom Trainings', 'Classroom Training', classroomStates],
@@ -139,12 +139,12 @@ function Charts() {
   };
   return (
     <>
-      {graph.failure ? (
+      {graph.failure && !graph.rows.length ? (
         <ChartPanel title="My Training Goal">
-          <RecordView of={graph}>{() => null}</RecordView>
+          <EmptyList list={graph} />
         </ChartPanel>
       ) : (
-        draw(graph.record ?? noTrainings)
+        draw(graph.rows[0] ?? noTrainings)
       )}
       {valuePopup}
     </>

@@ -48,7 +48,7 @@ export function QuarterList({ trainings, filter, emptyText, actions, notice, cha
           <>
             {notice}
             <TrainingSearch text={text} onChangeText={setText} />
-            {!text && charts}
+            <View style={!!text && styles.hidden}>{charts}</View>
             {groups.length > 0 && legend}
           </>
         }
@@ -80,4 +80,4 @@ export function QuarterList({ trainings, filter, emptyText, actions, notice, cha
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 }, cards: { paddingTop: 12 } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, hidden: { display: 'none' }, cards: { paddingTop: 12 } });

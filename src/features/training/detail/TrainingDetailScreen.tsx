@@ -13,7 +13,7 @@ import AppConstants from '@/core/AppConstants';
 import { at } from '@/core/call';
 import { readDevice } from '@/core/deviceStore';
 import { openDocument } from '@/core/files';
-import { showFlashMessage } from '@/core/messages';
+import { loaderHandler, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import type { CustomerSettings } from '@/core/types';
@@ -114,7 +114,7 @@ function useEnrolment(loaded: TrainingDetailRecord) {
   };
 
   const [enroll, isEnrolling] = useAction(async () => {
-    const { payload } = await accepted(PostAssignTraining(TrainingID));
+    const { payload } = await accepted(covered(PostAssignTraining(TrainingID)));
     changed(
       { IsTrainingAssigned: true, IsApproved: 0, IsInWaitingList: payload?.[1]?.[0]?.IsInWaitingList },
       `You have successfully enrolled to ${Title} training.` +
@@ -122,13 +122,19 @@ function useEnrolment(loaded: TrainingDetailRecord) {
     );
   });
   const [unenroll, isLeaving] = useAction(async () => {
-    const { payload } = await accepted(PostUnAssignTraining(TrainingID));
+    const { payload } = await accepted(covered(PostUnAssignTraining(TrainingID)));
     changed(
       { IsTrainingAssigned: false, IsApproved: null, SeatsAvailable: payload, IsInWaitingList: null },
       `You have un-enrolled training ${Title}`,
     );
   });
   return { training, isBusy: isEnrolling || isLeaving, enroll, unenroll };
+}
+
+/** The app shows that it is busy until the answer is there. */
+function covered<Answer>(answer: Promise<Answer>) {
+  loaderHandler.showLoader();
+  return answer.finally(loaderHandler.hideLoader);
 }
 
 function downloadCertificate({ TrainingID, CustomTrainingId }: TrainingDetailRecord) {

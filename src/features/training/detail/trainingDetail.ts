@@ -22,6 +22,9 @@ export const durationOf = (training: TrainingDetailRecord) =>
       );
 
 export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', 'written');
+/** From day to day; a line ends only between them. */
+const windowText = (from: string, to: string) =>
+  `${dayText(from).replaceAll(' ', '\u00a0')} to ${dayText(to).replaceAll(' ', '\u00a0')}`;
 export const timeText = (time: string | null | undefined) => formatDate(time, 'hh:mm A', 'UTC');
 
 const isEnrolled = ({ IsTrainingAssigned }: TrainingDetailRecord) => Number(IsTrainingAssigned) > 0;
@@ -46,13 +49,10 @@ export function detailsOf(training: TrainingDetailRecord): (DetailColumn | false
     ['Duration', durationText(durationOf(training))],
     training.SeatsAvailable > 0 && ['Available Seats', training.SeatsAvailable],
     (training.Location ?? null) !== null && ['Location', training.Location],
-    [
-      'Enrollment Window',
-      enrolment ? `${dayText(enrolment.NominationStartDate)} to ${dayText(enrolment.NominationEndDate)}` : '',
-    ],
+    ['Enrollment Window', enrolment ? windowText(enrolment.NominationStartDate, enrolment.NominationEndDate) : ''],
     !!feedback?.FeedbackStartDate && [
       'Feedback Window',
-      `${dayText(feedback.FeedbackStartDate)} to ${dayText(feedback.FeedbackEndDate)}`,
+      windowText(feedback.FeedbackStartDate, feedback.FeedbackEndDate),
     ],
     seats !== null && ['Seats Available', seats],
   ];
