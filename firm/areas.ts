@@ -24,3 +24,4 @@ import './expense';
 import './timesheet';
 import './training';
 import './stream';
+import './workplace';

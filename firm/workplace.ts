@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+
+import type { EmployeeProfile, PassportDetails } from '@/features/workplace/types';
+
+import { day, node, refuse, stamp } from './kit';
+import { employeeRow } from './lookups';
+import { people, type Person } from './people';
+import type { Firm } from './state';
+
+// Profiles
+
+const managerOf = (firm: Firm, { manager }: Person) => firm.people.find(({ id }) => id === manager);
+
+/** Whether somebody stands above a colleague, be it by several steps. */
+function isAbove(firm: Firm, me: Person, person: Person): boolean {
+  const manager = managerOf(firm, person);
+  return !!manager && (manager.id === me.id || isAbove(firm, me, manager));
+}
+
+/** Whose profile is asked for, if this person may read it. */
+function readable(firm: Firm, me: Person, id: string) {
+  const person = firm.people.find((one) => String(one.id) === id);
+  const mayRead = (one: Person) =>
+    one.id === me.id || ['HR', 'Administrator'].includes(me.role) || isAbove(firm, me, one);
+  return person && mayRead(person) ? person : refuse(403, 'You are not allowed to see this profile.');
+}
+
+/** Some banks have a code of their own, some tell it with their name, some have none. */
+const banks = [
+  { BankName: 'Quay Bank-Aarhaven-QUAY0104', BranchCode: null },
+  { BankName: 'Lighthouse Savings-Harbour Branch', BranchCode: 'LHSV0021' },
+  { BankName: 'Merchants and Mariners', BranchCode: '' },
+  { BankName: 'Quay Bank-Lantern Yard-QUAY0117', BranchCode: 'QUAY0999' },
+];
+
+const years = (months: number) => `${Math.floor(months / 12)} Years ${months % 12} Months`;
+
+/** What differs from the rest, who are alike. */
+const facts: Record<string, EmployeeProfile> = {
+  [people.noor.userName]: {
+    ...banks[0],
+    MaritalStatusText: 'Married',
+    WeddingDate: '2020-06-06T00:00:00',
+    PostalAddress: '27 Ropewalk Lane, Aarhaven 4104',
+    PermanentAddress: '3 Upper Lighthouse Terrace, St Brannock on Sea 2290',
+  },
+  [people.ilse.userName]: { ...banks[2], VisaType: null, VisaCountry: null, VisaExpiryDate: null },
+};
+
+/** The record of somebody's life at the firm. */
+export function profileOf(firm: Firm, person: Person): EmployeeProfile {
+  const [FName, ...rest] = person.name.split(' ');
+  const number = String(person.id).padStart(4, '0');
+  const joined = dayjs('2024-03-04').subtract(person.id % 96, 'month');
+  const months = day().diff(joined, 'month');
+  const { BirthDate, GradeName, VisaType, VisaExpiryDate } = employeeRow(firm, person);
+  const managerName = managerOf(firm, person)?.name ?? null;
+  return {
+    EmploymentNumber: [person.number],
+    FName,
+    LName: rest.join(' '),
+    Designation: person.designation,
+    BusinessUnit: person.unit,
+    DOB: BirthDate,
+    MaritalStatusText: 'Single',
+    WeddingDate: null,
+    AadharNumber: `4821 7730 ${number}`,
+    TaxID: `MHQPA${number}K`,
+    BloodGroup: ['A+', 'B+', 'O-', 'AB+'][person.id % 4],
+    PostalAddress: `${(person.id % 60) + 1} Kestrel Quay, Aarhaven 4101`,
+    PermanentAddress: `${(person.id % 60) + 1} Kestrel Quay, Aarhaven 4101`,
+    DOJ: stamp(joined),
+    TotalExperience: years(months + 30),
+    VLMExperience: years(months),
+    FunctionalManagerName: managerName,
+    ReportsToName: managerName,
+    EmpLocation: 'Marenholt House, Aarhaven',
+    EmpWorkLocation: 'Aarhaven',
+    GradeBand: GradeName,
+    Calendar: 'Monday to Friday',
+    NoticePeriod: person.role === 'Employee' ? 30 : 90,
+    UANNumber: `10074415${number}`,
+    PFNumber: `AH/MAR/${number}`,
+    EmailID: mailOf(person),
+    PersonalEmailId: `${FName.toLowerCase()}@post.example`,
+    WorkLocationNumber: mobileOf(person),
+    CellNumber: `+44 7700 901${number.slice(-3)}`,
+    ExtensionNumber: extensionOf(person),
+    VisaType,
+    VisaCountry: 'India',
+    VisaExpiryDate,
+    ...banks[person.id % banks.length],
+    AccountNumber: `00410277${number}`,
+    AccountTypeName: 'Salary Account',
+    EmployerID: firm.id,
+    ...facts[person.userName],
+  };
+}
+
+const mailOf = ({ userName }: Person) => (userName.includes('@') ? userName : `${userName}@firm.example`);
+const mobileOf = ({ id }: Person) => `+44 7700 900${String(id).padStart(3, '0').slice(-3)}`;
+const extensionOf = ({ id }: Person) => String(3000 + id);
+
+node.get('myProfile/GetEmployeeDetails', ({ firm, me, query }) => [
+  profileOf(firm, readable(firm, me, query.employeeId)),
+]);
+
+node.get('myProfile/GetEmployeePassportDetails', ({ firm, me, query }): PassportDetails[] => {
+  const person = readable(firm, me, query.employeeId);
+  if (person.userName === people.ilse.userName) return [];
+  const { PassportNumber, PassportExpiryDate } = employeeRow(firm, person);
+  return [{ PassportNo: PassportNumber, ExpiryDate: PassportExpiryDate }];
+});
