@@ -23,7 +23,7 @@ import { getTNEConfig } from '@/core/tneConfig';
 import type { UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import type { Id } from '@/features/travel/types';
 
@@ -70,7 +70,7 @@ export function CreateExpenseScreen({ route }: Given<'CREATE_EXPENSE'>) {
 async function open(user: UserInfo, id: number): Promise<Opened[]> {
   const [self, details] = await Promise.all([loadSelf(user), id ? GetExpenseDetails(id) : null]);
   if (!details) return [{ self, records: [] }];
-  const records = Array.isArray(details.payload) ? details.payload.filter(Boolean) : [];
+  const records = recordsIn(details.payload);
   const claim = records.find(({ ExpenseId }) => sameId(ExpenseId, id)) ?? records[0];
   return claim ? [{ self, claim, records }] : [];
 }

@@ -2,6 +2,7 @@ import { sameId } from '@/core/sameId';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord, Id } from '@/features/travel/types';
 
 import { itemToChange } from '../item/expenseItem';
@@ -96,11 +97,13 @@ export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequest
           splitPercentage: part.ExpensePercentage ?? '',
         })),
     isAdvanceRequest: !!claim.IsAdvanceRequest,
-    purpose: claim.Purpose ?? '',
+    purpose: String(claim.Purpose ?? ''),
     travelRequest: claim.TravelRequestId
       ? { TravelRequestId: claim.TravelRequestId, CustomTravelReqId: claim.CustomTravelRequestId ?? '' }
       : null,
-    items: (claim.ExpenseTypeList ?? []).map((item) => itemToChange(item, isDivided ? claim.ExpensePercentage : null)),
+    items: recordsIn(claim.ExpenseTypeList).map((item) =>
+      itemToChange(item, isDivided ? claim.ExpensePercentage : null),
+    ),
   };
 }
 

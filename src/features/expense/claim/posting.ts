@@ -4,6 +4,7 @@ import { log } from '@/core/log';
 import { failure, statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { getTNEConfig } from '@/core/tneConfig';
+import { recordsIn } from '@/core/useList';
 import type { Id } from '@/features/travel/types';
 
 import { itemToSend } from '../item/expenseItem';
@@ -108,7 +109,7 @@ export function createPosting({ userId, claim, records, items }: Opened) {
     const { ExpenseId: root = 0 } = stored.get(own) ?? {};
     if (!root) return;
     const { payload } = await GetExpenseDetails(root);
-    for (const record of payload) {
+    for (const record of recordsIn(payload)) {
       const part = stored.get(sameId(record.ExpenseId, root) ? own : String(record.EmployeeID));
       if (!part || record.RequestStatus === 'Cancelled') continue;
       if (part.ExpenseId && !sameId(part.ExpenseId, record.ExpenseId)) continue;
@@ -227,7 +228,7 @@ export function createPosting({ userId, claim, records, items }: Opened) {
 }
 
 const paymentIdsOf = (record: ExpenseRequestView) =>
-  (record.ExpenseTypeList ?? []).map(({ PaymentDetails }) => PaymentDetails.ExpensePaymentId);
+  recordsIn(record.ExpenseTypeList).map(({ PaymentDetails }) => PaymentDetails.ExpensePaymentId);
 
 const splitOf = ({ RootExpenseId, RequestRaisedBy, EmployeeID, ProjectID, ExpensePercentage }: ExpenseSplit) => ({
   RootExpenseId,

@@ -4,6 +4,7 @@ import { amountToSend, formatAmountText, removeFormat, share } from '@/core/mone
 import { sameId } from '@/core/sameId';
 import type { getTNEConfig } from '@/core/tneConfig';
 import type { Checks } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
 import type { ExpenseLevelLimit } from '@/features/travel/types';
 
 import { expenseTypes } from '../expenseTypes';
@@ -61,7 +62,7 @@ export function itemToChange(stored: ExpenseItem, percentage?: number | null): E
   const { SeqNo, Status, ApproverComments, DocumentList, PaymentDetails: payment, ...item } = stored;
   const amount = (value: string | number) =>
     formatAmountText(percentage ? (removeFormat(value) * 100) / percentage : value);
-  const plainDay = (day: string | null) => (day ?? '').slice(0, 10);
+  const plainDay = (day: string | null) => String(day ?? '').slice(0, 10);
   return {
     ...item,
     expenseSummaryId: newKey(),
@@ -80,8 +81,8 @@ export function itemToChange(stored: ExpenseItem, percentage?: number | null): E
     CostCenter: item.CostCenter ?? '',
     CostCenterDept: item.CostCenterDept ?? '',
     ProjectRegion: item.ProjectRegion ?? '',
-    Comments: item.Comments ?? '',
-    DocumentList: DocumentList ?? [],
+    Comments: String(item.Comments ?? ''),
+    DocumentList: recordsIn(DocumentList),
     isMaxLimitExceed: !!payment.isMaxLimitExceed,
   };
 }
