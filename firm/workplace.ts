@@ -12,7 +12,7 @@ import type { Firm } from './state';
 const managerOf = (firm: Firm, { manager }: Person) => firm.people.find(({ id }) => id === manager);
 
 /** Whether somebody stands above a colleague, be it by several steps. */
-function isAbove(firm: Firm, me: Person, person: Person): boolean {
+export function isAbove(firm: Firm, me: Person, person: Person): boolean {
   const manager = managerOf(firm, person);
   return !!manager && (manager.id === me.id || isAbove(firm, me, manager));
 }
