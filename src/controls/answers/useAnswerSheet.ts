@@ -1,0 +1,20 @@
+import { useTyped } from '@/core/useTyped';
+
+import { recordChoice, recordOneOfSeveral, recordRating, recordText } from './answerSheet';
+import type { AnswerEntry } from './types';
+
+const noAnswers: readonly AnswerEntry[] = [];
+
+/** The answers of a form, in the order in which they are sent, with what records each kind of them. */
+export function useAnswerSheet() {
+  const [userSelectedOptions, setSheet] = useTyped('answers', noAnswers);
+  const by = (rule: typeof recordChoice) => (entry: AnswerEntry) => setSheet((sheet) => rule(sheet, entry));
+  return {
+    userSelectedOptions,
+    handleSingleOptionSelected: by(recordChoice),
+    handleMultipleOptionSelected: by(recordOneOfSeveral),
+    handleDescriptiveOption: by(recordText),
+    handleStarRatingSelection: by(recordRating),
+    handleRangeRatingSelection: by(recordRating),
+  };
+}
