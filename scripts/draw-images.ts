@@ -5,6 +5,7 @@ import { Resvg } from '@resvg/resvg-js';
 import { format, resolveConfig } from 'prettier';
 
 import { faces } from './faces';
+import { newsPictures } from './newsPictures';
 import { thumbnails } from './thumbnails';
 
 const root = join(__dirname, '..');
@@ -77,7 +78,7 @@ const ownNames = `
   caret-right caret-up chart-bar chart-bar-horizontal chart-donut chat-circle chat-circle-dots chats-circle check
   check-circle-fill circle circle-fill clipboard-text clock coffee-bold confetti copy crosshair currency-circle-dollar device-mobile
   desktop dots-three dots-three-vertical door-open envelope-simple eye-slash fingerprint flag flag-fill funnel-fill gear
-  graduation-cap hash headset heart house identification-card image key keyboard lightning lightning-fill lightning-slash link
+  graduation-cap hash headset heart house identification-card image images-fill key keyboard lightning lightning-fill lightning-slash link
   list list-bullets list-numbers lock lock-key map-pin map-pin-fill map-trifold microphone microphone-fill minus
   minus-circle money note-pencil notebook paper-plane-right-fill paper-plane-tilt paperclip password pause-fill
   pencil-simple plus prohibit question quotes radio-button sign-in sign-in-bold sign-out sign-out-bold smiley star star-fill star-half-fill stop-fill
@@ -296,10 +297,11 @@ export type IconName = keyof typeof icons;
   writeFileSync(file, await format(code, { ...(await resolveConfig(file)), filepath: file }));
 }
 
-/** The practice firms' logos, the photos of their people and the pictures of their trainings. */
+/** The practice firms' logos, the photos of their people and the pictures of their trainings and news. */
 function drawFirms() {
   const folder = join(root, 'firm/pictures');
   for (const { name, svg } of faces) save(join(folder, `people/${name}.png`), svg, 240);
+  for (const { name, svg } of newsPictures) save(join(folder, `news/${name}.png`), svg, 720);
   for (const { name, svg } of thumbnails) save(join(folder, `trainings/${name}.png`), svg, 716);
   for (const firm of ['marenholt', 'vlm', 'orvantek']) {
     save(join(folder, `logos/${firm}.png`), readFileSync(join(folder, `logos/${firm}.svg`), 'utf8'), 600);

@@ -88,6 +88,7 @@ export const icons = {
   house: require('./icons/house.png'),
   'identification-card': require('./icons/identification-card.png'),
   image: require('./icons/image.png'),
+  'images-fill': require('./icons/images-fill.png'),
   'info-circle': require('./icons/info.png'),
   key: require('./icons/key.png'),
   keyboard: require('./icons/keyboard.png'),
