@@ -9,26 +9,30 @@ import { Text } from '../basic/Text';
 
 export interface HtmlContentProps {
   html: string;
+  /** Draws lists without dots and numbers. */
+  hasPlainLists?: boolean;
   style?: StyleProp<TextStyle>;
 }
 
-export const HtmlContent = ({ html, style }: HtmlContentProps) => <Blocks blocks={htmlBlocks(html)} style={style} />;
+export const HtmlContent = ({ html, ...rest }: HtmlContentProps) => <Blocks blocks={htmlBlocks(html)} {...rest} />;
 
-const Blocks = ({ blocks, style }: { blocks: Block[]; style: StyleProp<TextStyle> }) => (
+const Blocks = ({ blocks, ...rest }: { blocks: Block[] } & Omit<HtmlContentProps, 'html'>) => (
   <View>
     {blocks.map((block, i) =>
       Array.isArray(block) ? (
         <View key={i} style={[styles.row, isApart(blocks, i) && styles.apart]}>
           {block.map((cell, column) => (
             <View key={column} style={styles.cell}>
-              <Blocks blocks={cell} style={style} />
+              <Blocks blocks={cell} {...rest} />
             </View>
           ))}
         </View>
       ) : (
         <View key={i} style={[styles.paragraph, isApart(blocks, i) && styles.apart, indent(block)]}>
-          {block.marker && <Text style={[styles.text, styles.marker, style]}>{block.marker}</Text>}
-          <Text style={[styles.text, styles.runs, style]}>{block.runs.map(drawRun)}</Text>
+          {block.marker && !rest.hasPlainLists && (
+            <Text style={[styles.text, styles.marker, rest.style]}>{block.marker}</Text>
+          )}
+          <Text style={[styles.text, styles.runs, rest.style]}>{block.runs.map(drawRun)}</Text>
         </View>
       ),
     )}

@@ -4,6 +4,7 @@ import AppConstants from '@/core/AppConstants';
 import { getFileIcon } from '@/core/format';
 import { look } from '@/core/look';
 
+import { DashedLine } from '../basic/DashedLine';
 import { Icon } from '../basic/Icon';
 import { IconButton } from '../basic/IconButton';
 import { Text } from '../basic/Text';
@@ -19,6 +20,8 @@ interface DocumentListProps<T> {
   onDownload?: (item: T, index: number) => void;
   canDelete?: boolean;
   onDelete?: (item: T, index: number) => void;
+  /** For a screen of its own: higher rows with lines between them. */
+  isLined?: boolean;
   /** On grey ground, the white card around the rows. */
   style?: StyleProp<ViewStyle>;
 }
@@ -30,36 +33,39 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
       {items.map((item, index) => {
         const name = valueExtractor(item, index);
         return (
-          <View key={keyExtractor(item, index)} style={styles.row}>
-            <Pressable
-              role="button"
-              aria-label={name}
-              onPress={() => onPress(item, index)}
-              style={({ pressed }) => [styles.document, pressed && styles.pressed]}
-            >
-              <Icon name={getFileIcon(name)} color={look.secondaryText} />
-              <Text kind="value" style={styles.name}>
-                {name.replace(/_/g, '_\u200B')}
-              </Text>
-            </Pressable>
-            {rest.canDownload && (
-              <IconButton
-                icon="download"
-                label={`Download ${name}`}
-                size={AppConstants.ScaledPixel[22]}
-                color={AppConstants.buttonColor}
-                onPress={() => (rest.onDownload ?? onPress)(item, index)}
-              />
-            )}
-            {rest.canDelete && (
-              <IconButton
-                icon="trash"
-                label={`Delete ${name}`}
-                size={AppConstants.ScaledPixel[22]}
-                color={look.delete}
-                onPress={() => rest.onDelete?.(item, index)}
-              />
-            )}
+          <View key={keyExtractor(item, index)}>
+            {rest.isLined && index > 0 && <DashedLine />}
+            <View style={[styles.row, rest.isLined && styles.high]}>
+              <Pressable
+                role="button"
+                aria-label={name}
+                onPress={() => onPress(item, index)}
+                style={({ pressed }) => [styles.document, pressed && styles.pressed]}
+              >
+                <Icon name={getFileIcon(name)} color={look.secondaryText} />
+                <Text kind={rest.isLined ? 'name' : 'value'} style={styles.name}>
+                  {name.replace(/_/g, '_\u200B')}
+                </Text>
+              </Pressable>
+              {rest.canDownload && (
+                <IconButton
+                  icon="download"
+                  label={`Download ${name}`}
+                  size={AppConstants.ScaledPixel[22]}
+                  color={AppConstants.buttonColor}
+                  onPress={() => (rest.onDownload ?? onPress)(item, index)}
+                />
+              )}
+              {rest.canDelete && (
+                <IconButton
+                  icon="trash"
+                  label={`Delete ${name}`}
+                  size={AppConstants.ScaledPixel[22]}
+                  color={look.delete}
+                  onPress={() => rest.onDelete?.(item, index)}
+                />
+              )}
+            </View>
           </View>
         );
       })}
@@ -70,6 +76,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
 const styles = StyleSheet.create({
   /** The icons at the right stand at the edge, with their targets around them. */
   row: { flexDirection: 'row', alignItems: 'center', marginRight: -11 },
+  high: { minHeight: AppConstants.ScaledHeight[60] },
   document: {
     flex: 1,
     minHeight: AppConstants.ScaledHeight[44],

@@ -18,12 +18,16 @@ interface RequestCardProps {
   lines?: readonly ReactNode[];
   /** So that kind, days and dates fit into one, as in approvals. */
   smallLines?: boolean;
+  /** Each line ends at the edge of the card, however long it is. */
+  cutsLines?: boolean;
   /** A last line in the colour of texts, such as "Status: Pending". */
   note?: string;
   /** Draws the status as a dot. */
   status?: string | null;
   /** Draws a dot where the status itself does not tell its colour. */
   dotColor?: string;
+  /** Stands there instead of a dot. */
+  mark?: ReactNode;
   /** Which way the arrow points; left out, there is no arrow. */
   isOpen?: boolean;
   isSelected?: boolean;
@@ -31,7 +35,19 @@ interface RequestCardProps {
 
 /** Who and what: the part of a request's card that is always seen. The list draws the white card around it. */
 export function RequestCard(props: RequestCardProps) {
-  const { employeeId, name, lines = [], smallLines, note, status, dotColor, isOpen, isSelected } = props;
+  const {
+    employeeId,
+    name,
+    lines = [],
+    smallLines,
+    cutsLines,
+    note,
+    status,
+    dotColor,
+    mark,
+    isOpen,
+    isSelected,
+  } = props;
   return (
     <View style={[styles.card, isSelected && styles.selected]}>
       {isSelected && (
@@ -46,6 +62,7 @@ export function RequestCard(props: RequestCardProps) {
         <View style={styles.firstLine}>
           <Text style={styles.name}>{name}</Text>
           {(status !== undefined || dotColor) && <StatusDot status={status} color={dotColor} style={styles.dot} />}
+          {mark}
           {isOpen !== undefined && (
             <Icon
               name={isOpen ? 'caret-down' : 'caret-right'}
@@ -55,7 +72,11 @@ export function RequestCard(props: RequestCardProps) {
           )}
         </View>
         {lines.map((line, i) => (
-          <Text key={i} style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}>
+          <Text
+            key={i}
+            numberOfLines={cutsLines ? 1 : undefined}
+            style={[styles.line, smallLines && styles.small, isSelected && styles.onBlue]}
+          >
             {typeof line === 'string' ? unbroken(line) : line}
           </Text>
         ))}

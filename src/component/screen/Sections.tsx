@@ -38,11 +38,13 @@ interface SectionsProps {
   onChange?: (open: Key[]) => void;
   /** Creates all contents at once, so that they load while closed; otherwise each one when it is first opened. */
   createAll?: boolean;
+  /** For titles without a line, over details in two columns. */
+  isLow?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Cards that open, each by itself. The content of a closed one keeps what was done in it. */
-export function Sections({ sections, open: given, onChange, createAll, style }: SectionsProps) {
+export function Sections({ sections, open: given, onChange, createAll, isLow, style }: SectionsProps) {
   const [own, setOwn] = useState<readonly Key[]>([]);
   const open = given ?? own;
   const toggle = (key: Key) => {
@@ -58,6 +60,7 @@ export function Sections({ sections, open: given, onChange, createAll, style }: 
           {...section}
           isOpen={open.includes(key)}
           isCreated={createAll}
+          isLow={isLow}
           onPress={() => toggle(key)}
         />
       ))}
@@ -68,11 +71,12 @@ export function Sections({ sections, open: given, onChange, createAll, style }: 
 interface SectionCardProps extends Omit<Section, 'key'> {
   isOpen: boolean;
   isCreated?: boolean;
+  isLow?: boolean;
   onPress: () => void;
 }
 
 function SectionCard({ title, line, left, right, buttons, hasFault, render, isOpen, ...rest }: SectionCardProps) {
-  const { mark, isSelected } = rest;
+  const { mark, isSelected, isLow } = rest;
   const header = (
     <>
       {left && (
@@ -101,7 +105,12 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
             role="button"
             aria-expanded={isOpen}
             onPress={rest.onPress}
-            style={({ pressed }) => [styles.header, !!mark && styles.afterMark, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.header,
+              isLow && styles.low,
+              !!mark && styles.afterMark,
+              pressed && styles.pressed,
+            ]}
           >
             {header}
             <Icon
@@ -115,13 +124,20 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
         )}
         {buttons && <View style={styles.buttons}>{buttons}</View>}
       </View>
-      {render && <Content isOpen={isOpen} isCreated={rest.isCreated} render={render} />}
+      {render && <Content isOpen={isOpen} isCreated={rest.isCreated} isLow={isLow} render={render} />}
     </View>
   );
 }
 
+interface ContentProps {
+  isOpen: boolean;
+  isCreated?: boolean;
+  isLow?: boolean;
+  render: () => ReactNode;
+}
+
 /** Unfolds in 400 ms, and folds again. */
-function Content({ isOpen, isCreated, render }: { isOpen: boolean; isCreated?: boolean; render: () => ReactNode }) {
+function Content({ isOpen, isCreated, isLow, render }: ContentProps) {
   const [target, setTarget] = useState(isOpen);
   const [isNeeded, setNeeded] = useState(isCreated || isOpen);
   const [isMoving, setMoving] = useState(false);
@@ -148,7 +164,10 @@ function Content({ isOpen, isCreated, render }: { isOpen: boolean; isCreated?: b
         isMoving && [styles.moving, { height: opened.interpolate({ inputRange: [0, 1], outputRange: [0, height] }) }],
       ]}
     >
-      <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)} style={styles.content}>
+      <View
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
+        style={[styles.content, isLow && styles.lowContent]}
+      >
         {render()}
       </View>
     </Animated.View>
@@ -171,6 +190,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
   },
+  low: { minHeight: AppConstants.ScaledHeight[52], paddingVertical: 8 },
   mark: { justifyContent: 'center', paddingLeft: 6 },
   afterMark: { paddingLeft: 4 },
   pressed: { opacity: 0.5 },
@@ -190,4 +210,5 @@ const styles = StyleSheet.create({
   closed: { display: 'none' },
   moving: { overflow: 'hidden' },
   content: { marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1, borderTopColor: look.hairline },
+  lowContent: { paddingVertical: 4 },
 });
