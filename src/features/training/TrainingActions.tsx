@@ -50,8 +50,8 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
     try {
       await send(test);
     } catch (failure) {
-      if (!isRefused(failure)) setOpened({ training, unsent: test });
-      throw failure;
+      if (isRefused(failure)) throw failure;
+      return setOpened({ training, unsent: test });
     } finally {
       loaderHandler.hideLoader();
     }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { EmptyList } from '@/component/list/EmptyList';
@@ -21,7 +22,10 @@ import { sendUnsent } from './unsent';
 
 /** All trainings, in as many lists as the user may see. */
 export function TrainingScreen() {
-  useEffect(() => void sendUnsent(), []);
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused) void sendUnsent();
+  }, [isFocused]);
   const setup = useRecord(async () => ({ claims: await GetUserSetupDetails() }));
   const hasReportees = useStore((state) => !!state.hasReportees);
   const claims = setup.record?.claims;

@@ -75,30 +75,15 @@ export function AssessmentPopup({ type, assessments, trainingObj, onClose, onPre
           onChange={isRunning ? setChoices : undefined}
         />
         <View style={styles.bar}>
-          {number > 1 ? (
-            <Button
-              kind="outline"
-              button_title="Previous"
-              onPress={() => setNumber(number - 1)}
-              buttonStyle={styles.button}
-            />
-          ) : (
-            <View style={styles.button} />
-          )}
-          {number < count ? (
-            <Button button_title="Next" onPress={() => setNumber(number + 1)} buttonStyle={styles.button} />
-          ) : (
-            isRunning && <Button button_title="Submit" onPress={submit} buttonStyle={styles.button} />
-          )}
-          {isCompleted && (
-            <Button
-              kind={number < count ? 'plain' : 'filled'}
-              button_title="Close"
-              onPress={onClose}
-              buttonStyle={styles.button}
-            />
-          )}
+          <View style={styles.half}>
+            {number > 1 && <Button kind="outline" button_title="Previous" onPress={() => setNumber(number - 1)} />}
+          </View>
+          <View style={styles.half}>
+            {number < count && <Button button_title="Next" onPress={() => setNumber(number + 1)} />}
+            {number === count && isRunning && <Button button_title="Submit" onPress={submit} />}
+          </View>
         </View>
+        {isCompleted && <Button small kind="plain" button_title="Close" onPress={onClose} buttonStyle={styles.close} />}
       </>,
       true,
     );
@@ -151,7 +136,8 @@ const styles = StyleSheet.create({
   quiet: { color: look.secondaryText },
   gap: { height: 16 },
   bar: { flexDirection: 'row', gap: 12, padding: 16 },
-  button: { flex: 1 },
+  half: { flex: 1 },
+  close: { marginHorizontal: 16, marginTop: -6, marginBottom: 10 },
   page: { padding: 16, paddingBottom: 10, gap: 12 },
   facts: { flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: 4 },
   late: { color: look.delete },

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     lineHeight: AppConstants.ScaledPixel[24],
     marginBottom: 14,
   },
-  number: { color: AppConstants.buttonColor },
+  number: { fontFamily: AppConstants.mediumFont, color: AppConstants.buttonColor },
   quiet: { color: look.secondaryText },
   options: { gap: 8, marginTop: 8 },
   option: {

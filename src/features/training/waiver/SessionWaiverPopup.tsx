@@ -73,10 +73,13 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
               <SessionHead session={session} number={number} />
               {isOpen && !session.WaiverCategoryCD ? (
                 <>
+                  <Text kind="small">
+                    Waiver Reason<Text style={styles.star}> *</Text>
+                  </Text>
                   <LookupField
                     label="Waiver Reason"
                     placeholder="Please select"
-                    mandatory
+                    noCaption
                     items={arrCategory}
                     value={given.reason}
                     onChange={(reason) => change({ reason })}

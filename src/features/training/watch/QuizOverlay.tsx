@@ -107,17 +107,10 @@ export function QuizOverlay({ currentQuiz, trainingObj, quizQuestions, onResume 
 }
 
 const styles = StyleSheet.create({
-  /** Below the popup's header, over the video. */
   panel: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    top: AppConstants.ScaledPixel[56],
+    ...StyleSheet.absoluteFill,
     borderTopWidth: 1,
     borderTopColor: look.hairline,
-    borderBottomLeftRadius: 12,
-    borderBottomRightRadius: 12,
     backgroundColor: AppConstants.whiteColor,
   },
   notice: { marginHorizontal: 16, padding: 12, borderRadius: 7, color: '#8a6d3b', backgroundColor: '#fcf8e3' },

@@ -35,74 +35,76 @@ export function TrainingVideoPlayer({ trainingObj, onClose, onPlaybackFinished }
           You are required to complete your pre-assessment before taking up this training.
         </Text>
       )}
-      <View style={styles.screen}>
-        {shown && (
-          <Video
-            key={`${shown.TrainingDocumentId} ${current.attempt}`}
-            ref={video}
-            address={loaded!.address + shown.DocumentId}
-            cookie={loaded!.cookie}
-            startAt={current.startAt}
-            hasControls={isCompleted && canPlay}
-            {...player.events}
+      <View style={!!quiz && styles.quiz}>
+        <View style={styles.screen}>
+          {shown && (
+            <Video
+              key={`${shown.TrainingDocumentId} ${current.attempt}`}
+              ref={video}
+              address={loaded!.address + shown.DocumentId}
+              cookie={loaded!.cookie}
+              startAt={current.startAt}
+              hasControls={isCompleted && canPlay}
+              {...player.events}
+            />
+          )}
+          {canPlay && !isCompleted && (
+            <Pressable
+              role="button"
+              aria-label={isPlaying ? 'Pause' : 'Play'}
+              onPress={player.press}
+              style={[StyleSheet.absoluteFill, styles.middle]}
+            >
+              {!isPlaying && !isWaiting && <Disc />}
+              {progress.position > 0 && <Bar isPlaying={isPlaying} {...progress} />}
+            </Pressable>
+          )}
+          {canPlay && isCompleted && !isPlaying && !isWaiting && (
+            <Pressable role="button" aria-label="Play" onPress={player.press}>
+              <Disc />
+            </Pressable>
+          )}
+          {loaded?.isBlocked && <View style={StyleSheet.absoluteFill} />}
+          {shown && isWaiting && !problem && (
+            <View style={[StyleSheet.absoluteFill, styles.middle, styles.untouched]}>
+              <ActivityIndicator size="large" color={AppConstants.grayColor} aria-label="Loading" />
+            </View>
+          )}
+          {problem && (
+            <View role="alert" style={[StyleSheet.absoluteFill, styles.middle, styles.problem]}>
+              <Text kind="name" style={styles.problemText}>
+                {problem.text}
+              </Text>
+              <Button small button_title="Try again" onPress={problem.tryAgain} buttonStyle={styles.again} />
+            </View>
+          )}
+        </View>
+        {count > 1 && (
+          <View style={styles.footer}>
+            <Step
+              icon="chevron-left"
+              label="Previous video"
+              isEnd={current.index === 0}
+              onPress={() => player.move(-1)}
+            />
+            <Text kind="name">{`${current.index + 1}/${count}`}</Text>
+            <Step
+              icon="chevron-right"
+              label="Next video"
+              isEnd={current.index === count - 1}
+              onPress={() => player.move(1)}
+            />
+          </View>
+        )}
+        {quiz && (
+          <QuizOverlay
+            currentQuiz={quiz.checkpoint}
+            trainingObj={trainingObj}
+            quizQuestions={quiz.questions}
+            onResume={player.resume}
           />
-        )}
-        {canPlay && !isCompleted && (
-          <Pressable
-            role="button"
-            aria-label={isPlaying ? 'Pause' : 'Play'}
-            onPress={player.press}
-            style={[StyleSheet.absoluteFill, styles.middle]}
-          >
-            {!isPlaying && !isWaiting && <Disc />}
-            {progress.position > 0 && <Bar isPlaying={isPlaying} {...progress} />}
-          </Pressable>
-        )}
-        {canPlay && isCompleted && !isPlaying && !isWaiting && (
-          <Pressable role="button" aria-label="Play" onPress={player.press}>
-            <Disc />
-          </Pressable>
-        )}
-        {loaded?.isBlocked && <View style={StyleSheet.absoluteFill} />}
-        {shown && isWaiting && !problem && (
-          <View style={[StyleSheet.absoluteFill, styles.middle, styles.untouched]}>
-            <ActivityIndicator size="large" color={AppConstants.grayColor} aria-label="Loading" />
-          </View>
-        )}
-        {problem && (
-          <View role="alert" style={[StyleSheet.absoluteFill, styles.middle, styles.problem]}>
-            <Text kind="name" style={styles.problemText}>
-              {problem.text}
-            </Text>
-            <Button small button_title="Try again" onPress={problem.tryAgain} buttonStyle={styles.again} />
-          </View>
         )}
       </View>
-      {count > 1 && (
-        <View style={styles.footer}>
-          <Step
-            icon="chevron-left"
-            label="Previous video"
-            isEnd={current.index === 0}
-            onPress={() => player.move(-1)}
-          />
-          <Text kind="name">{`${current.index + 1}/${count}`}</Text>
-          <Step
-            icon="chevron-right"
-            label="Next video"
-            isEnd={current.index === count - 1}
-            onPress={() => player.move(1)}
-          />
-        </View>
-      )}
-      {quiz && (
-        <QuizOverlay
-          currentQuiz={quiz.checkpoint}
-          trainingObj={trainingObj}
-          quizQuestions={quiz.questions}
-          onResume={player.resume}
-        />
-      )}
     </PopupFrame>
   );
 }
@@ -147,6 +149,8 @@ const discSize = AppConstants.ScaledPixel[80];
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   tall: { height: AppConstants.ScaledPixel[660] },
+  /** Tall enough for the questions, which lie over the video. */
+  quiz: { flex: 1 },
   notice: {
     margin: 16,
     marginTop: 6,
@@ -160,7 +164,6 @@ const styles = StyleSheet.create({
   screen: {
     aspectRatio: 16 / 9,
     marginTop: 4,
-    marginBottom: 12,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: look.hairline,
@@ -195,8 +198,7 @@ const styles = StyleSheet.create({
   problemText: { textAlign: 'center' },
   again: { paddingHorizontal: 24 },
   footer: {
-    paddingHorizontal: 8,
-    paddingBottom: 10,
+    padding: 8,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
