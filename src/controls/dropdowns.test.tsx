@@ -117,3 +117,33 @@ test('several choices: all, none, one more, one less', () => {
   expect(told.mock.calls.map(([codes]) => codes)).toEqual([[0, 1, 2, 3], [], [1], [1, 0], [0]]);
   expect(screen.getByRole('button', { name: 'Leave Type, 1 Item Selected' })).toBeVisible();
 });
+
+test('in a tree a row takes along what is listed below it, and nothing above it', () => {
+  const told = jest.fn();
+  function Form() {
+    const [chosen, setChosen] = useState<Leave[]>([]);
+    const store = (list: Leave[]) => {
+      told(list.map((leave) => leave.code));
+      setChosen(list);
+    };
+    const branchOf = (leave: Leave) => (leave === leaves[0] ? leaves.slice(0, 3) : [leave]);
+    return (
+      <SelectAllDropdown
+        {...common}
+        {...{ branchOf }}
+        canSearch
+        options={leaves}
+        selectedItems={chosen}
+        onSelectItem={store}
+      />
+    );
+  }
+  render(<Form />);
+  press('button', 'Leave Type');
+  for (const row of ['Sick Leave', 'Earned Leave', 'Sick Leave', 'Earned Leave']) press('checkbox', row);
+  fireEvent.changeText(screen.getByPlaceholderText('Leave Type'), 'EARNED');
+  expect(screen.queryByRole('checkbox', { name: 'Sick Leave' })).toBeNull();
+  press('checkbox', 'Earned Leave');
+  press('checkbox', 'Select All');
+  expect(told.mock.calls.map(([codes]) => codes)).toEqual([[1], [1, 0, 2], [0, 2], [], [0], [0, 1, 2, 3]]);
+});
