@@ -25,3 +25,5 @@ import './timesheet';
 import './training';
 import './stream';
 import './workplace';
+import './helpdesk';
+import './vouchers';

@@ -1,6 +1,7 @@
 import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
 import { screens as approvals } from '@/features/approvals/screens';
 import { screens as expense } from '@/features/expense/screens';
+import { screens as helpdesk } from '@/features/helpdesk/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as leave } from '@/features/leave/screens';
 import { screens as session } from '@/features/session/screens';
@@ -9,7 +10,7 @@ import { screens as training } from '@/features/training/screens';
 import { screens as travel } from '@/features/travel/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session, home, approvals, leave, timesheet, training, travel, expense];
+const features: ScreenTable[] = [session, home, approvals, leave, timesheet, training, travel, expense, helpdesk];
 
 export const screens: ScreenTable = Object.assign(
   {

@@ -1,5 +1,12 @@
 import { useId, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { Keyboard, Pressable, StyleSheet, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
+import {
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  View,
+  type TextInput as PlatformInput,
+  type TextInputProps,
+} from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -11,21 +18,27 @@ import { TextInput } from '../basic/TextInput';
 import { useFault } from '../basic/useFault';
 
 interface CommentBoxProps extends TextInputProps {
+  /** A caption within the box, above what is typed; one that is the placeholder too waits until something is. */
+  label?: string;
+  /** A red star after the label. */
+  mandatory?: boolean;
   fault?: Fault;
   ref?: Ref<PlatformInput>;
 }
 
 /** For texts of several lines; it grows with them. What is typed stays as it is, unless corrections are asked for. */
-export function CommentBox({ placeholder = 'Comment', style, fault, ref, ...input }: CommentBoxProps) {
+export function CommentBox(props: CommentBoxProps) {
+  const { label, mandatory, placeholder = 'Comment', style, fault, ref, ...input } = props;
   const [focused, setFocused] = useState(false);
   const box = useRef<PlatformInput>(null);
   useImperativeHandle(ref, () => box.current!);
   useFault(fault, box);
   const bar = useId();
-  return (
+  const isLabelled = !!label && (label !== placeholder || !!input.value);
+  const typing = (
     <>
       <TextInput
-        aria-label={placeholder}
+        aria-label={label ?? placeholder}
         placeholder={placeholder}
         multiline
         autoCapitalize="none"
@@ -42,7 +55,7 @@ export function CommentBox({ placeholder = 'Comment', style, fault, ref, ...inpu
           setFocused(false);
           input.onBlur?.(event);
         }}
-        style={[styles.box, focused && styles.focused, fault && styles.faulty, style]}
+        style={[styles.box, isLabelled && styles.labelled, focused && styles.focused, fault && styles.faulty, style]}
       />
       {KeyboardBar && !input.blurOnSubmit && (
         <KeyboardBar nativeID={bar} backgroundColor={look.field}>
@@ -52,6 +65,18 @@ export function CommentBox({ placeholder = 'Comment', style, fault, ref, ...inpu
         </KeyboardBar>
       )}
     </>
+  );
+  if (!label) return typing;
+  return (
+    <View>
+      {typing}
+      {isLabelled && (
+        <Text kind="caption" aria-hidden style={styles.label}>
+          {label}
+          {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
+        </Text>
+      )}
+    </View>
   );
 }
 
@@ -71,6 +96,9 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  labelled: { paddingTop: 9 + AppConstants.ScaledPixel[18] },
+  label: { pointerEvents: 'none', position: 'absolute', top: 10, left: 12, right: 12 },
+  star: { color: look.delete },
   focused: { borderColor: AppConstants.buttonColor },
   faulty: { borderColor: look.delete },
   done: { alignSelf: 'flex-end', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },

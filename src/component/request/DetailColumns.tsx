@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
 
 import { DashedLine } from '../basic/DashedLine';
 import { Text } from '../basic/Text';
@@ -9,7 +10,7 @@ import { Text } from '../basic/Text';
 /**
  * A label with its value, which is a text or something to press; a field has a label of its own, so none here. "wide"
  * gives it the whole width, "long" too, in the size of texts to read; "strong" is for a figure that matters, "sum" for
- * the one to decide by.
+ * the one to decide by. The star at the end of a label such as "Reason *" is red.
  */
 export type DetailColumn = readonly [label: string, value: ReactNode, kind?: 'wide' | 'long' | 'strong' | 'sum'];
 
@@ -34,7 +35,8 @@ export function DetailColumns({ items, isLast, labelStyle, style }: DetailColumn
               <View key={column} style={styles.item}>
                 {!!label && (
                   <Text kind="caption" style={labelStyle}>
-                    {label}
+                    {label.replace(/ \*$/, '')}
+                    {label.endsWith(' *') && <Text style={styles.star}>{'\u00a0*'}</Text>}
                   </Text>
                 )}
                 {typeof value === 'object' ? value : <Text style={[styles.value, kind && styles[kind]]}>{value}</Text>}
@@ -72,6 +74,7 @@ const styles = StyleSheet.create({
   /** Browsers else give a long word more than its place. */
   item: { flex: 1, minWidth: 0 },
   value: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.infoSize, lineHeight: ScaledPixel[18] },
+  star: { color: look.delete },
   wide: {},
   long: { fontFamily: AppConstants.regularFont, fontSize: AppConstants.inputSize, lineHeight: ScaledPixel[22] },
   strong: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.titleSize, lineHeight: ScaledPixel[22] },

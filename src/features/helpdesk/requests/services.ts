@@ -1,10 +1,50 @@
 import { at, call } from '@/core/call';
 
-import type { HelpDeskRequest } from './types';
+import type { HelpDeskCategory, HelpDeskRequest, SupportContact } from './types';
 
 type Id = number | string;
 
-const node = { base: 'NodeURL', as: 'node', overlay: true } as const;
+/** What people turn to HR with is nobody else's business. */
+const node = { base: 'NodeURL', as: 'node', overlay: true, private: true } as const;
+
+export const GetSupportContacts = () =>
+  call<SupportContact[]>({
+    ...node,
+    get: 'helpdesk/GetSupportcontactdetails?',
+    query: ({ Employerid }) => ({ employerId: Employerid }),
+  });
+
+export const GetHelpDeskCategory = (type: string) =>
+  call<HelpDeskCategory[]>({
+    ...node,
+    get: 'helpdesk/GetHelpdeskCategory',
+    query: ({ Employerid }) => ({ employerId: Employerid, categoryType: type }),
+  });
+
+/** `document` is the content as Base64 text. */
+export const insertRequestHelpDesk = (
+  requestedFor: string,
+  details: string,
+  type: string,
+  categoryId: Id,
+  document: string,
+) =>
+  call({
+    ...node,
+    post: 'helpdesk/InsertHelpdeskRequest',
+    body: ({ EmployeeID, Employerid }) => ({
+      EmployeeId: EmployeeID,
+      RequestedFor: requestedFor,
+      SupportDocument: document,
+      RequestDetails: details,
+      RequestStatus: 'Submitted',
+      CreatedBy: EmployeeID,
+      EmployerId: Employerid,
+      RequestType: 'HelpDeskRequest',
+      CategoryId: categoryId,
+      CategoryType: type,
+    }),
+  });
 
 export const GetHelpDeskRequestList = () =>
   call<HelpDeskRequest[]>({

@@ -17,3 +17,21 @@ export interface HelpDeskRequest {
   InitiatedOn: string;
   InitiatedBy: string;
 }
+
+export interface HelpDeskCategory {
+  CategoryId: number;
+  CategoryType: string;
+  CategoryName: string;
+  IsActive: string;
+}
+
+/** Somebody of HR, with the unit that they look after. */
+export interface SupportContact {
+  BusinessUnitName: string;
+  EmployeeID: Id;
+  EmployeeName: string;
+  Designation: string;
+  /** One or more numbers, separated by "/". */
+  ContactNo: string | null;
+  EmailID: string | null;
+}

@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Field } from '@/component/basic/Field';
+import { Icon } from '@/component/basic/Icon';
+import { Text } from '@/component/basic/Text';
+import { Button } from '@/component/basic/Button';
+import { CommentBox } from '@/component/request/CommentBox';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AttachmentPicker } from '@/controls/AttachmentPicker';
+import { arrDocumentExts } from '@/controls/attachments';
+import AppConstants from '@/core/AppConstants';
+import { showFlashMessage } from '@/core/messages';
+import { isAccepted, wordsOf } from '@/core/result';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { useList } from '@/core/useList';
+
+import { emptyRequest, isOther, requestChecks, requestedFor, requestTypes } from './helpDeskRequest';
+import { GetHelpDeskCategory, insertRequestHelpDesk } from './services';
+
+const failed = 'Help Desk request failed';
+
+/** An employee asks HR for something, complains or suggests. */
+export function HelpDeskRequestTab() {
+  const { form, change, reset, passes, text, choice } = useForm(emptyRequest);
+  const { type, category, document } = form;
+  const categories = useList(() => GetHelpDeskCategory(type), { of: type, isQuiet: true });
+  const hasNone = !categories.isLoading && !categories.rows.length;
+
+  const [submit] = useAction(async () => {
+    if (!passes(requestChecks)) return;
+    const sent = insertRequestHelpDesk(
+      requestedFor(form),
+      form.details,
+      type,
+      category!.CategoryId,
+      document?.data ?? '',
+    );
+    const result = await sent.catch(() => null);
+    if (!isAccepted(result)) return showFlashMessage(wordsOf(result, failed));
+    reset();
+    showFlashMessage('Request Submitted Successfully');
+    categories.reloadAfterChange();
+  });
+
+  return (
+    <FormScreen button={{ title: 'SUBMIT', onPress: submit }}>
+      <View style={styles.heading}>
+        <Icon name="headset" size={AppConstants.ScaledPixel[32]} color={AppConstants.buttonColor} />
+        <Text role="heading" kind="title">
+          Request
+        </Text>
+      </View>
+      <AnchoredDropdown
+        heading="Type"
+        noCaption
+        options={requestTypes}
+        selected={type}
+        onSelectItem={(picked) => picked !== type && change({ type: picked, category: null, other: '' })}
+        rowKeyExtractor={String}
+        rowValueExtractor={String}
+      />
+      {hasNone ? (
+        <View style={styles.none}>
+          <Text style={styles.words}>Something went wrong!!</Text>
+          <Text style={styles.words}> Please try again after sometime.</Text>
+          <Button small kind="plain" button_title="Try again" onPress={categories.reload} />
+        </View>
+      ) : (
+        <AnchoredDropdown
+          {...choice('category')}
+          defaultText="Select Category"
+          noCaption
+          options={categories.rows}
+          rowKeyExtractor={(row) => row.CategoryId}
+          rowValueExtractor={(row) => String(row.CategoryName ?? '')}
+        />
+      )}
+      {isOther(category) && (
+        <Field label="Enter Other Category" {...text('other')} autoCorrect={false} autoCapitalize="none" />
+      )}
+      <CommentBox label="Enter Details" placeholder="Enter Details" {...text('details')} />
+      <AttachmentPicker
+        allowedExts={arrDocumentExts}
+        fileName={document?.name ?? 'Support Document'}
+        onSelect={({ name, data = '' }) => change({ document: { name, data } })}
+      />
+    </FormScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 6 },
+  none: { alignItems: 'center', paddingVertical: 6 },
+  words: { fontSize: AppConstants.inputSize, textAlign: 'center' },
+});

@@ -1,0 +1,6 @@
+import type { ScreenTable } from '@/core/routes';
+
+import { requestScreens } from './requests/screens';
+import { voucherScreens } from './vouchers/screens';
+
+export const screens: ScreenTable = { ...requestScreens, ...voucherScreens };

@@ -1,0 +1,94 @@
+import { useRef, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { Checkbox } from '@/component/basic/Checkbox';
+import { DashedLine } from '@/component/basic/DashedLine';
+import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { shownDay } from '@/component/request/requestDetails';
+import { accepted } from '@/core/accepted';
+import { showFlashMessage } from '@/core/messages';
+import { useAction } from '@/core/useAction';
+import { firstFault } from '@/core/useForm';
+import type { List } from '@/core/useList';
+import { useTyped } from '@/core/useTyped';
+
+import { AmountChoice } from './AmountChoice';
+import { PostApplyForVoucher } from './services';
+import type { VoucherOffer } from './types';
+import { VoucherHead } from './VoucherHead';
+import { voucherChecks, type VoucherForm } from './vouchers';
+
+interface VoucherOffersProps {
+  offers: List<VoucherOffer>;
+  /** Below the offers, and there without any too. */
+  footer?: ReactElement;
+}
+
+const nothingChosen: VoucherForm = { amount: '', isConfirmed: false };
+
+/** The vouchers on offer; each keeps its own amount and consent until one is applied for. */
+export function VoucherOffers({ offers, footer }: VoucherOffersProps) {
+  const list = useRef<AccordionList>(null);
+  const [chosen, setChosen] = useTyped<Record<string, VoucherForm>>('vouchers', {});
+  const chosenFor = ({ VoucherId }: VoucherOffer) => chosen[VoucherId] ?? nothingChosen;
+  const change = (offer: VoucherOffer, part: Partial<VoucherForm>) =>
+    setChosen({ ...chosen, [offer.VoucherId]: { ...chosenFor(offer), ...part } });
+
+  const [apply, isBusy] = useAction(async (offer: VoucherOffer) => {
+    const form = chosenFor(offer);
+    const fault = firstFault(voucherChecks(form));
+    if (fault) return showFlashMessage(fault[2]);
+    // Whatever comes of it, the list tells what there is to apply for now.
+    await accepted(PostApplyForVoucher(offer.VoucherId, form.amount)).finally(offers.reloadAfterChange);
+    showFlashMessage(`Applied for "${offer.VoucherTypeName}" successfully.`);
+    setChosen({});
+    list.current?.closeSections();
+  });
+
+  const renderContent = (offer: VoucherOffer) => {
+    const form = chosenFor(offer);
+    return (
+      <View style={styles.content}>
+        <DashedLine />
+        <DetailColumns
+          items={[
+            ['Voucher Type', offer.VoucherTypeName],
+            ['Month and Year', offer.YearMonth],
+            ['Active from', shownDay(offer.ActiveFromDate)],
+            ['Expires In', shownDay(offer.ActiveToDate)],
+          ]}
+        />
+        <View style={styles.amount}>
+          <AmountChoice voucher={offer} value={form.amount} onChange={(amount) => change(offer, { amount })} />
+        </View>
+        <DashedLine />
+        <Checkbox
+          label={offer.ConfirmationMessage}
+          checked={form.isConfirmed}
+          onChange={(isConfirmed) => change(offer, { isConfirmed })}
+          style={styles.consent}
+        />
+        <Button button_title="APPLY" disabled={isBusy} onPress={() => apply(offer)} />
+      </View>
+    );
+  };
+
+  return (
+    <SearchableAccordionList
+      ref={list}
+      list={offers}
+      keyword="VoucherId"
+      renderHeader={(offer, _, isOpen) => <VoucherHead name={offer.VoucherTypeName} isOpen={isOpen} />}
+      renderContent={renderContent}
+      ListFooterComponent={footer}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 12, paddingBottom: 12 },
+  amount: { paddingVertical: 10 },
+  consent: { alignItems: 'flex-start', paddingVertical: 12 },
+});
