@@ -8,9 +8,21 @@ import { screens as session } from '@/features/session/screens';
 import { screens as timesheet } from '@/features/timesheet/screens';
 import { screens as training } from '@/features/training/screens';
 import { screens as travel } from '@/features/travel/screens';
+import { screens as workplace } from '@/features/workplace/screens';
 
 /** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [session, home, approvals, leave, timesheet, training, travel, expense, helpdesk];
+const features: ScreenTable[] = [
+  session,
+  home,
+  approvals,
+  leave,
+  timesheet,
+  training,
+  travel,
+  expense,
+  helpdesk,
+  workplace,
+];
 
 export const screens: ScreenTable = Object.assign(
   {

@@ -1,3 +1,5 @@
+import type { FeedbackQuestion } from '@/controls/answers/types';
+
 type Id = number | string;
 type Text = string | null;
 
@@ -84,4 +86,46 @@ export interface DirectoryEntry {
   ExtensionNumber: Text;
   WorkMobileNo: Text;
   BaseLocation: Text;
+}
+
+// News
+
+/** A picture or a video among the firm's documents. */
+export interface NewsDocument {
+  DocumentId: string | null;
+  /** With its dot, as in ".png". */
+  FileExtension: Text;
+}
+
+export interface NewsEventItem extends NewsDocument {
+  NewsEventHeader: string;
+  /** HTML, its signs written as entities. */
+  NewsEventDetails: Text;
+  /** "05-Mar-2026" */
+  CreatedDate: Text;
+  /** "html", "image" or "video", in any letter case. */
+  documentType: Text;
+  /** Its pictures. */
+  DocumentGroupId: Id | null;
+}
+
+// Surveys
+
+export interface SurveyListItem {
+  SurveyId: number;
+  Title: string;
+  StartDate: string;
+  EndDate: string;
+  /** "closed", in any letter case; all else is open. */
+  Status: string;
+  /** Empty once the survey has expired. */
+  ViewLink: Text;
+}
+
+export interface SurveyQuestionSet {
+  /** 1 for who may take part. */
+  IsParticipant: number;
+  /** 0 as long as the survey can be answered. */
+  IsSubmitted: number;
+  QuestionList: FeedbackQuestion[];
 }

@@ -1,0 +1,127 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+
+import { DashedLine } from '@/component/basic/DashedLine';
+import { Picture } from '@/component/basic/Picture';
+import { Text } from '@/component/basic/Text';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
+import { SearchBar } from '@/component/list/SearchBar';
+import { RequestCard } from '@/component/request/RequestCard';
+import { Screen } from '@/component/screen/Screen';
+import AppConstants from '@/core/AppConstants';
+import { dial, writeMail } from '@/core/contact';
+import { look } from '@/core/look';
+import { useList } from '@/core/useList';
+
+import { GetEmployeeDirectory, SearchEmployee } from './services';
+import type { DirectoryEntry } from './types';
+
+const mostFound = 20;
+
+async function find(text: string) {
+  if (!text) return GetEmployeeDirectory();
+  const { payload } = await SearchEmployee(text);
+  return Array.isArray(payload) ? payload.slice(0, mostFound) : [];
+}
+
+/** Everybody at the firm: who is there, and how to reach them. */
+export function TeamScreen() {
+  const [searchText, setSearchText] = useState('');
+  const [wanted, setWanted] = useState('');
+  const [resets, setResets] = useState(0);
+  const colleagues = useList(() => find(wanted));
+
+  const search = (text: string) => {
+    Keyboard.dismiss();
+    setWanted(text);
+    colleagues.reload();
+  };
+  return (
+    <Screen header_title="Employee Directory">
+      <SearchBar
+        value={searchText}
+        onChangeText={setSearchText}
+        onSearch={() => searchText && search(searchText)}
+        onReset={() => {
+          setSearchText('');
+          setResets(resets + 1);
+          search('');
+        }}
+      />
+      <SearchableAccordionList
+        key={resets}
+        list={colleagues}
+        keyword="Employeeid"
+        renderHeader={(row, _, isOpen) => (
+          <RequestCard
+            employeeId={row.Employeeid}
+            name={row.EmpName}
+            lines={[`${row.EmployeeDesignation ?? ''} ${row.OrganizationUnit ?? ''}`]}
+            cutsLines
+            mark={<Presence isIn={String(row.In_Out).toUpperCase() === 'IN'} />}
+            isOpen={isOpen}
+          />
+        )}
+        renderContent={(row) => <Contact row={row} />}
+        contentContainerStyle={styles.list}
+      />
+    </Screen>
+  );
+}
+
+const Presence = ({ isIn }: { isIn: boolean }) => (
+  <View role="img" aria-label={isIn ? 'In' : 'Out'} style={[styles.presence, isIn ? styles.in : styles.out]} />
+);
+
+const Contact = ({ row }: { row: DirectoryEntry }) => (
+  <View style={styles.contact}>
+    <Line picture={require('@/images/team-id.png')} value={row.employmentnumber} />
+    <Line picture={require('@/images/team-user.png')} value={row.EmployeeDesignation} />
+    <Line
+      picture={require('@/images/team-mail.png')}
+      value={row.EmailID}
+      onPress={() => writeMail(row.EmailID, { subject: 'Quorvane', body: ' ' })}
+    />
+    <Line picture={require('@/images/team-phone.png')} value={row.ExtensionNumber} />
+    <Line
+      picture={require('@/images/team-mobile.png')}
+      value={row.WorkMobileNo}
+      onPress={() => dial(row.WorkMobileNo)}
+    />
+    <Line picture={require('@/images/team-address.png')} value={row.BaseLocation} />
+  </View>
+);
+
+interface LineProps {
+  picture: ImageSourcePropType;
+  value: string | null;
+  onPress?: () => void;
+}
+
+function Line({ picture, value, onPress }: LineProps) {
+  const isLink = !!onPress && !!value;
+  const color = isLink ? AppConstants.buttonColor : look.secondaryText;
+  return (
+    <>
+      <DashedLine />
+      <Pressable role={isLink ? 'link' : undefined} disabled={!isLink} onPress={onPress} style={styles.line}>
+        <Picture source={picture} size={AppConstants.ScaledPixel[22]} color={color} />
+        <Text kind={isLink ? 'name' : 'value'} style={[styles.value, isLink && styles.link]}>
+          {value}
+        </Text>
+      </Pressable>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  /** The search bar has its own space below it. */
+  list: { paddingTop: 0 },
+  presence: { width: 12, height: 12, marginTop: 4, marginRight: 6, borderRadius: 6 },
+  in: { backgroundColor: '#2e9e4f' },
+  out: { borderWidth: 3, borderColor: '#d9243d' },
+  contact: { paddingHorizontal: 12, paddingBottom: 4 },
+  line: { minHeight: AppConstants.ScaledHeight[44], flexDirection: 'row', alignItems: 'center', gap: 14 },
+  value: { flex: 1, minWidth: 0 },
+  link: { color: AppConstants.buttonColor, textDecorationLine: 'underline' },
+});

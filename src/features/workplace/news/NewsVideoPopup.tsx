@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { EmptyList } from '@/component/list/EmptyList';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import AppConstants from '@/core/AppConstants';
+import { at } from '@/core/call';
+import { look } from '@/core/look';
+import { processURL } from '@/core/processURL';
+import { failure } from '@/core/result';
+import { useRecord } from '@/core/useRecord';
+import { getUserInfo } from '@/core/user';
+import { Video } from '@/platform/video';
+
+import { GetNewsEvents } from '../services';
+
+interface NewsVideoPopupProps {
+  DocumentId: string | null;
+  onClose: () => void;
+}
+
+/** The video of an item. It asks for the user's credential when it opens, since an older one may have ended. */
+export function NewsVideoPopup({ DocumentId, onClose }: NewsVideoPopupProps) {
+  const [hasFailed, setFailed] = useState(false);
+  const stream = useRecord(async () => {
+    if (hasFailed) await GetNewsEvents(); // a dead session is renewed by any call, but not by a video
+    const address = await processURL(AppConstants.BaseURL + at`video/StreamVideo/${DocumentId}`);
+    setFailed(false);
+    return { address, cookie: getUserInfo()!.Authorization };
+  });
+  return (
+    <PopupFrame title="" label="Video" onClose={onClose}>
+      <View style={styles.frame}>
+        {stream.record && !hasFailed ? (
+          <Video hasControls {...stream.record} onFailure={() => setFailed(true)} />
+        ) : (
+          <EmptyList list={hasFailed ? { ...stream, isLoading: stream.isRefreshing, failure: failure(0) } : stream} />
+        )}
+      </View>
+    </PopupFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { aspectRatio: 16 / 9, marginBottom: 12, backgroundColor: look.hairline },
+});
