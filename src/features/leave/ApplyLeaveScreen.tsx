@@ -10,8 +10,7 @@ import { isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
-import { DropdownField } from '@/controls/DropdownField';
-import { MultiSelectPopup } from '@/controls/MultiSelectPopup';
+import { MultiSelectField } from '@/controls/MultiSelectField';
 import { SearchableDropdown } from '@/controls/SearchableDropdown';
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 
@@ -22,7 +21,6 @@ import {
   dayLabel,
   dictatedLeave,
   emptyLeaveForm,
-  halfDaySummary,
   isWorkingDay,
   leaveChecks,
   leaveDayChecks,
@@ -44,7 +42,6 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     start: { ...start, type: leaveType?.LeaveCode ? leaveType : null },
     asksToLeave: true,
   });
-  const [isChoosing, setChoosing] = useState(false);
   const [spokenType, sayType] = useSpokenChoice();
 
   const types = useChoices((overlay) => getLeaveCategory(employeeId, overlay));
@@ -60,10 +57,10 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     change(dictatedLeave(command));
   });
 
-  const [chooseHalfDays] = useAction(async () => {
+  const [chooseHalfDays] = useAction(async (open: () => void) => {
     if (!passes(leaveDayChecks)) return;
     const found = await findWorkingDays();
-    if (found.length) setChoosing(true);
+    if (found.length) open();
     else showFlashMessage('Please select week days!');
   });
 
@@ -93,23 +90,13 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
       <Hint order={2} text={CopilotInstructions.leaveDate}>
         <DayRangeFields from={value('from')} to={value('to')} caption={false} />
       </Hint>
-      <DropdownField
-        defaultText="Choose Half Day Request(s)"
-        value={halfDaySummary(halfDays, workingDays)}
-        isOpen={isChoosing}
-        onPress={chooseHalfDays}
-      />
-      <MultiSelectPopup
-        popupVisible={isChoosing}
+      <MultiSelectField
         label="Choose Half Day Request(s)"
         options={workingDays}
-        selected={halfDays}
-        itemKeyExtractor={dayLabel}
-        doneClicked={(days) => {
-          setChoosing(false);
-          change({ halfDays: days });
-        }}
-        cancelClicked={() => setChoosing(false)}
+        value={halfDays}
+        onChange={(days) => change({ halfDays: days })}
+        labelOf={dayLabel}
+        onPress={chooseHalfDays}
       />
       <Hint order={3} text={CopilotInstructions.leaveReason}>
         <Field label="Leave Reason" {...text('reason')} autoCorrect={false} />

@@ -1,6 +1,6 @@
 import { firstFault } from '@/core/useForm';
 
-import { dictatedLeave, halfDaySummary, isWorkingDay, leaveChecks, type LeaveForm } from './applyLeave';
+import { dictatedLeave, isWorkingDay, leaveChecks, type LeaveForm } from './applyLeave';
 
 const days = { from: '2026-03-20', to: '2026-03-23' };
 const form: LeaveForm = {
@@ -33,15 +33,6 @@ test.each([
   [undefined, false],
 ])('the answer %j to a day', (answer, isWorking) => {
   expect(isWorkingDay(answer ? [answer] : [])).toBe(isWorking);
-});
-
-test.each([
-  [[], ''],
-  [['2026-03-20'], '20-Mar-2026 (Fri)'],
-  [['2026-03-20', '2026-03-23'], '2 items checked'],
-  [['2026-03-20', '2026-03-23', '2026-03-24'], 'All items checked'],
-])('the half days %j', (chosen, summary) => {
-  expect(halfDaySummary(chosen, ['2026-03-20', '2026-03-23', '2026-03-24'])).toBe(summary);
 });
 
 test.each<[string, Partial<LeaveForm>]>([

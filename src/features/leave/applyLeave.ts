@@ -41,12 +41,6 @@ export const leaveTypeLabel = ({ LeaveCode, LeaveName, balancedays }: EmployeeLe
 /** "05-Mar-2021 (Fri)". */
 export const dayLabel = (day: string) => formatDate(day, 'DD-MMM-YYYY (ddd)', 'written');
 
-export function halfDaySummary(chosen: string[], workingDays: string[]) {
-  if (!chosen.length) return '';
-  if (chosen.length === workingDays.length) return 'All items checked';
-  return chosen.length === 1 ? dayLabel(chosen[0]) : `${chosen.length} items checked`;
-}
-
 const daysOff = ['WEEKLYOFF', 'HOLIDAY'];
 
 /** What the firm says about one day. Any other refusal is judged with the whole leave. */
