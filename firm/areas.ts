@@ -27,3 +27,6 @@ import './stream';
 import './workplace';
 import './helpdesk';
 import './vouchers';
+import './separation';
+import './news';
+import './surveys';

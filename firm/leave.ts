@@ -13,6 +13,7 @@ import { pdf } from './documents';
 import { day, main, newId, perFirm, refuse, stamp, workday } from './kit';
 import { people, type Person } from './people';
 import { ofFirm, reportees, type Firm } from './state';
+import { isAbove } from './workplace';
 
 interface Leave extends Request {
   LeaveCode: string;
@@ -113,8 +114,15 @@ export const applicant = (firm: Firm, me: Person, id: number | string) =>
   [me, ...reportees(firm, me)].find((person) => String(person.id) === String(id)) ??
   refuse(403, 'You can only apply for yourself and your team.');
 
+/** Whose balances one may read: beside those for whom one can apply, HR reads all, and managers those below them. */
+function holder(firm: Firm, me: Person, id: string) {
+  const person = firm.people.find((one) => String(one.id) === id);
+  const mayRead = person && (['HR', 'Administrator'].includes(me.role) || isAbove(firm, me, person));
+  return mayRead ? person : applicant(firm, me, id);
+}
+
 main.get('LeaveRequest/EmployeeLeaveTypes/:employeeId', ({ firm, me, params }) => {
-  const person = applicant(firm, me, params.employeeId);
+  const person = holder(firm, me, params.employeeId);
   return Object.entries(kinds).map(([LeaveCode, { name }]) => ({
     LeaveCode,
     LeaveName: name,

@@ -28,6 +28,8 @@ export interface DateFieldProps {
   max?: Day;
   /** Where the picker opens while there is no date; else today. */
   start?: Day;
+  /** In half a row: the icon stands beside the date, so that a long label has the whole width. */
+  isNarrow?: boolean;
   /** The label above the date; false only where the field says without it what it asks for. */
   caption?: boolean;
   mandatory?: boolean;
@@ -51,6 +53,7 @@ export function DateField({
   caption = true,
   placeholder = '',
   icon = 'calendar-blank',
+  isNarrow,
   ...field
 }: DateFieldProps) {
   const mode = withTime ? 'datetime' : 'date';
@@ -62,8 +65,8 @@ export function DateField({
   const isSmall = withTime && !isEmpty;
   const isAtRight = withTime && isEmpty;
   const picture = (
-    <View style={isSmall && styles.onCaption}>
-      <PickerIcon name={icon} size={isSmall ? 15 : undefined} disabled={field.disabled} />
+    <View style={isSmall ? styles.onCaption : isNarrow && styles.besideDate}>
+      <PickerIcon name={icon} size={isSmall ? 15 : isNarrow ? 20 : undefined} disabled={field.disabled} />
     </View>
   );
   return (
@@ -87,5 +90,6 @@ export function DateField({
 
 const styles = StyleSheet.create({
   small: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18] },
+  besideDate: { position: 'absolute', bottom: 9, right: 14 },
   onCaption: { position: 'absolute', top: 9, right: 14 },
 });

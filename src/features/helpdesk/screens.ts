@@ -1,6 +1,7 @@
 import type { ScreenTable } from '@/core/routes';
 
 import { requestScreens } from './requests/screens';
+import { separationScreens } from './separation/screens';
 import { voucherScreens } from './vouchers/screens';
 
-export const screens: ScreenTable = { ...requestScreens, ...voucherScreens };
+export const screens: ScreenTable = { ...requestScreens, ...voucherScreens, ...separationScreens };

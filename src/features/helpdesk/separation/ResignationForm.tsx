@@ -1,0 +1,109 @@
+import { Field } from '@/component/basic/Field';
+import { EmptyList } from '@/component/list/EmptyList';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { shownDay } from '@/component/request/requestDetails';
+import { FieldRow } from '@/component/screen/FieldRow';
+import { FormScreen } from '@/component/screen/FormScreen';
+import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { DateField } from '@/controls/DateField';
+import { MultiSelectField } from '@/controls/MultiSelectField';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { useRecord } from '@/core/useRecord';
+
+import { LeaveBalance, LeaverFacts, LongLabel, ShownField } from './LeaverParts';
+import {
+  emptyResignation,
+  noDay,
+  otherReason,
+  ownFacts,
+  periodUnit,
+  resignationChecks,
+  resignationType,
+} from './resignation';
+import { stored } from './sending';
+import { ApplyForResignation, GetNoticePeriodDetails } from './services';
+import type { LoadedLeaver } from './useLeaver';
+
+const noReason = { ResignationId: 0, ResignationDescription: 'Select Primary Reason' };
+
+/** Can only be sent while the firm says that it has no resignation of this employee. */
+export function ResignationForm({ leaver }: { leaver: LoadedLeaver }) {
+  const { loading, reasoning, reasons = [] } = leaver;
+  const { form, passes, text, value, choice } = useForm(emptyResignation, { asksToLeave: true });
+  const { reason, letter } = form;
+  // The notice belongs to the day that is shown: what comes late for another one is dropped.
+  const notice = useRecord(letter ? () => GetNoticePeriodDetails(0, letter) : null, { of: letter, isQuiet: true });
+  const endOfNotice = shownDay(notice.record?.EndofNoticePeriodDate);
+
+  const [submit, isBusy] = useAction(async () => {
+    if (!passes(resignationChecks)) return;
+    const resignation = ApplyForResignation(
+      reason!.ResignationId,
+      form.other,
+      resignationType.SeparationTypeId,
+      letter,
+      form.requested,
+      endOfNotice || null,
+      notice.record?.EmpNoticePeriodShortFall ?? null,
+      form.comments,
+      'Pending',
+      form.secondary.map(({ ResignationDescription }) => ResignationDescription).join(', '),
+    );
+    await stored(resignation, loading);
+    showFlashMessage('Resignation details submitted successfully.');
+  });
+
+  if (loading.isLoading || loading.failure) return <EmptyList list={loading} />;
+  return (
+    <FormScreen
+      button={{ title: 'SUBMIT', onPress: submit, disabled: isBusy || loading.isRefreshing || notice.isLoading }}
+    >
+      <LeaverFacts leaver={leaver} rows={ownFacts(leaver)} />
+      <LeaveBalance employeeId={0} />
+      <ShownField label="Separation Type" mandatory value={resignationType.SeparationTypeDescription} />
+      <AnchoredDropdown
+        {...choice('reason')}
+        selected={reason ?? noReason}
+        heading="Resignation Reason(Primary)"
+        showManatory
+        inputTextStyle={!reason && { color: look.secondaryText }}
+        options={reasons}
+        rowKeyExtractor={(row) => row.ResignationId}
+        rowValueExtractor={(row) => String(row.ResignationDescription ?? '')}
+        onPressEmpty={reasoning.failure && reasoning.reload}
+      />
+      {sameId(reason?.ResignationId, otherReason) && (
+        <Field label="Other" mandatory {...text('other')} autoCorrect={false} autoCapitalize="none" />
+      )}
+      <MultiSelectField
+        {...value('secondary')}
+        label="Resignation Reason(Secondary)"
+        placeholder="Select Secondary Reasons"
+        options={reasons}
+        labelOf={(row) => String(row.ResignationDescription ?? '')}
+        onPressEmpty={reasoning.failure && reasoning.reload}
+      />
+      <FieldRow>
+        <DateField {...value('letter')} label="Resignation Letter Date" placeholder={noDay} mandatory isNarrow />
+        <DateField {...value('requested')} label="Requested Relieving Date" placeholder={noDay} mandatory isNarrow />
+      </FieldRow>
+      <FieldRow>
+        <ShownField label="Actual Relieving Date" value={noDay} isEmpty />
+        <ShownField label="End Of Notice Period" value={endOfNotice || noDay} isEmpty={!endOfNotice} />
+      </FieldRow>
+      <DetailColumns
+        items={[
+          [`Notice Period${periodUnit()}`, notice.record?.NoticePeriod ?? '90', 'strong'],
+          [`Notice Period Shortfall${periodUnit()}`, notice.record?.EmpNoticePeriodShortFall, 'strong'],
+        ]}
+      />
+      <LongLabel label="Leaves Taken During Notice Period" value="" />
+      <CommentBox label="Employee Comments" mandatory placeholder="Enter Comments" {...text('comments')} />
+    </FormScreen>
+  );
+}

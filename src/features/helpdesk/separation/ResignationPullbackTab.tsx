@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { EmptyList } from '@/component/list/EmptyList';
+import { SelectionBar } from '@/component/list/SelectionBar';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import AppConstants from '@/core/AppConstants';
+import { showFlashMessage } from '@/core/messages';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
+
+import { LeaverFacts } from './LeaverParts';
+import { pullbackRows } from './resignation';
+import { stored } from './sending';
+import { PullbackResignation } from './services';
+import type { LoadedLeaver } from './useLeaver';
+
+/** The employee asks to take the resignation back, once. */
+export function ResignationPullbackTab({ leaver }: { leaver: LoadedLeaver }) {
+  const { resignation, loading } = leaver;
+  if (!resignation && (loading.isLoading || loading.failure)) return <EmptyList list={loading} />;
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <KeyboardScroll contentContainerStyle={styles.rows}>
+        <LeaverFacts leaver={leaver} rows={pullbackRows(leaver, { period: '90', shortfall: '0' })} />
+      </KeyboardScroll>
+      <SelectionBar>
+        <Reason key={resignation?.ResignationDetailId} leaver={leaver} />
+      </SelectionBar>
+    </KeyboardAvoidingView>
+  );
+}
+
+/** Below the rows, so that nobody has to look for it. */
+function Reason({ leaver: { resignation, loading } }: { leaver: LoadedLeaver }) {
+  const { form, reset, passes, text } = useForm({ reason: '' });
+  const canAsk = resignation?.PullbackComments === null;
+
+  const [submit, isBusy] = useAction(async () => {
+    if (!passes(({ reason }) => [['reason', !reason, 'Enter pullback reason!']])) return;
+    await stored(PullbackResignation(resignation!.ResignationDetailId, form.reason), loading);
+    reset();
+    showFlashMessage('Your resignation pullback request is sent for the approval.');
+  });
+
+  return (
+    <View style={styles.reason}>
+      {canAsk ? (
+        <CommentBox
+          label="Reason For Pullback"
+          mandatory
+          placeholder="Enter pullback reason"
+          maxLength={1000}
+          {...text('reason')}
+          style={styles.box}
+        />
+      ) : (
+        <DetailColumns isLast items={[['Reason For Pullback *', resignation?.PullbackComments, 'long']]} />
+      )}
+      {loading.failure ? (
+        <Button button_title="Try again" onPress={loading.reload} />
+      ) : (
+        <Button button_title="SUBMIT" disabled={!canAsk || isBusy || loading.isRefreshing} onPress={submit} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  rows: { paddingHorizontal: 16, paddingVertical: 8 },
+  reason: { gap: 12 },
+  /** Four lines, then it scrolls. */
+  box: { maxHeight: AppConstants.ScaledPixel[120] },
+});

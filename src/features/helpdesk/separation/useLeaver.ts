@@ -1,0 +1,38 @@
+import { getBuLabel } from '@/core/access';
+import { useStore } from '@/core/store';
+import { useList, type Loading } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+import { GetProfile } from '@/features/workplace/services';
+
+import { sentDay, type Leaver } from './resignation';
+import { GetNoticePeriodDetails, GetResignationDetails, GetResignationReason, GetSeparationType } from './services';
+
+export interface LoadedLeaver extends Leaver {
+  employeeId: number | string;
+  /** How it stands with the resignation itself. */
+  loading: Loading;
+  /** How it stands with who the employee is. */
+  profiling: Loading;
+  /** How it stands with the reasons to choose from. */
+  reasoning: Loading;
+}
+
+/** Somebody's resignation and all that is shown with it; 0 stands for the user's own. */
+export function useLeaver(employeeId: number | string): LoadedLeaver {
+  const unit = useStore(getBuLabel);
+  const employerId = useStore((state) => state.userInfo?.Employerid ?? 0);
+  const quiet = { isQuiet: true };
+  const { record: profile, ...profiling } = useRecord(() => GetProfile(employeeId), quiet);
+  const { record: resignation, ...loading } = useRecord(() => GetResignationDetails(employeeId), {
+    onFocus: true,
+    isQuiet: true,
+  });
+  const { rows: reasons, ...reasoning } = useList(() => GetResignationReason(employerId), quiet);
+  const { rows: types } = useList(() => GetSeparationType(employerId), quiet);
+  const letter = sentDay(resignation?.ResignationDate);
+  const { record: notice } = useRecord(letter ? () => GetNoticePeriodDetails(employeeId, letter) : null, {
+    of: letter,
+    isQuiet: true,
+  });
+  return { employeeId, unit, profile, resignation, notice, types, reasons, loading, profiling, reasoning };
+}
