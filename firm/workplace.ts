@@ -1,8 +1,11 @@
 import dayjs from 'dayjs';
 
-import type { EmployeeProfile, PassportDetails } from '@/features/workplace/types';
+import type { DirectoryEntry, EmployeeProfile, HRDocument, PassportDetails } from '@/features/workplace/types';
 
-import { day, node, refuse, stamp } from './kit';
+import { punches } from './attendance';
+import { colleagues } from './colleagues';
+import { download, pdf } from './documents';
+import { day, main, node, refuse, stamp } from './kit';
 import { employeeRow } from './lookups';
 import { people, type Person } from './people';
 import type { Firm } from './state';
@@ -74,7 +77,7 @@ export function profileOf(firm: Firm, person: Person): EmployeeProfile {
     VLMExperience: years(months),
     FunctionalManagerName: managerName,
     ReportsToName: managerName,
-    EmpLocation: 'Marenholt House, Aarhaven',
+    EmpLocation: baseOf(firm),
     EmpWorkLocation: 'Aarhaven',
     GradeBand: GradeName,
     Calendar: 'Monday to Friday',
@@ -97,6 +100,7 @@ export function profileOf(firm: Firm, person: Person): EmployeeProfile {
   };
 }
 
+const baseOf = (firm: Firm) => `${firm.name} House, Aarhaven`;
 const mailOf = ({ userName }: Person) => (userName.includes('@') ? userName : `${userName}@firm.example`);
 const mobileOf = ({ id }: Person) => `+44 7700 900${String(id).padStart(3, '0').slice(-3)}`;
 const extensionOf = ({ id }: Person) => String(3000 + id);
@@ -111,3 +115,80 @@ node.get('myProfile/GetEmployeePassportDetails', ({ firm, me, query }): Passport
   const { PassportNumber, PassportExpiryDate } = employeeRow(firm, person);
   return [{ PassportNo: PassportNumber, ExpiryDate: PassportExpiryDate }];
 });
+
+// Papers
+
+const categories = ['Pay and Taxes', 'Special Payments', 'Letters and Contracts', 'Certificates'].map(
+  (Category, i) => ({ ID: i + 1, Category }),
+);
+node.get('myProfile/GetAttachmentCategories', () => categories);
+
+interface Paper extends HRDocument {
+  category: number;
+  text: string;
+}
+
+/** Two of them have the same name. */
+function papersOf(person: Person): Paper[] {
+  const month = (ago: number) => day().subtract(ago, 'month').format('MMMM YYYY');
+  const year = day().year() - 1;
+  const papers: [category: number, text: string, name?: string][] = [
+    [1, `Payslip ${month(1)}`],
+    [1, `Payslip ${month(2)}`],
+    [1, `Payslip ${month(3)}`, 'Payslip.pdf'],
+    [1, `Annual Statement of Salary and Deductions ${year}`],
+    [1, `Pension Forecast ${year}`, `Pension_Forecast_${year}.XLSX`],
+    [1, `Tax Form ${year} Explained`, `Tax_Form_${year}_Explained.docx`],
+    [2, `Bonus ${year}`, 'Payslip.pdf'],
+    [3, 'Employment Contract'],
+  ];
+  return papers.map(([category, text, name = `${text.replaceAll(' ', '_')}.pdf`], i) => ({
+    category,
+    text: `${text}: ${person.name}`,
+    DisplayName: name,
+    BulkId: 300 + i,
+    BulkDetailid: person.id * 100 + i,
+  }));
+}
+
+node.get('myProfile/GetUploadDocumentList', ({ me, query }): HRDocument[] =>
+  papersOf(me)
+    .filter(({ category }) => String(category) === query.CategoryId)
+    .map(({ DisplayName, BulkDetailid, BulkId }) => ({ DisplayName, BulkDetailid, BulkId })),
+);
+
+main.get('dashboard/DownloadBulkUploadedDocument/:employeeId/:category/:detail/:bulk', ({ me, params }) => {
+  const { category, detail, bulk } = params;
+  const paper = papersOf(me).find(
+    (one) => [one.category, one.BulkDetailid, one.BulkId].join() === [category, detail, bulk].join(),
+  );
+  if (!paper) return refuse(403, 'This is not your document.');
+  return download({ id: 0, name: paper.DisplayName, type: 'application/pdf', bytes: pdf(paper.text) });
+});
+
+// Directory
+
+function directory(firm: Firm): DirectoryEntry[] {
+  const lastPunch = (person: Person) =>
+    punches(firm).findLast((one) => one.Employeeid === person.id && !dayjs(one.AttendanceDate).isBefore(day()));
+  const own = firm.people.map((person) => ({
+    Employeeid: person.id,
+    EmpName: person.name,
+    EmployeeDesignation: person.designation,
+    OrganizationUnit: person.unit,
+    In_Out: lastPunch(person)?.TransDescription === 'Reader In' ? 'IN' : 'OUT',
+    employmentnumber: person.number,
+    EmailID: mailOf(person),
+    ExtensionNumber: extensionOf(person),
+    WorkMobileNo: mobileOf(person),
+    BaseLocation: baseOf(firm),
+  }));
+  const others = firm.customerNumber === people.noor.customerNumber ? colleagues : [];
+  return [...own, ...others].sort((a, b) => a.EmpName.localeCompare(b.EmpName));
+}
+
+main.get('dashboard/GetEmployeeDirectory/:employerId/:employeeId', ({ firm }) => directory(firm));
+
+main.get('dashboard/employees/:employerId/:employeeId/:text', ({ firm, params }) =>
+  directory(firm).filter(({ EmpName }) => EmpName.toLowerCase().includes(params.text.toLowerCase())),
+);
