@@ -14,10 +14,10 @@ import { confirm, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
+import { getUserInfo } from '@/core/user';
 
 import {
   getApprovalTaskDetails,
@@ -62,7 +62,7 @@ interface Draft {
 export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TASK'>) {
   const { data } = route.params;
   const { selectedEmployer = null, Employeeid, projectId } = data;
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
   const [status, setStatus] = useState(data.ApprovalStatus);
   const [wasSaved, setWasSaved] = useState(false);
   const [comment, setComment] = useTyped('comment', '');

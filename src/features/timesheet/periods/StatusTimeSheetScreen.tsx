@@ -12,10 +12,10 @@ import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
+import { getUserInfo } from '@/core/user';
 
 import {
   GetAllClientListByEmployee,
@@ -48,7 +48,7 @@ const quietly = { isQuiet: true, onFocus: true };
 /** The user's own review periods, to be submitted or worked on again. As a tab it has no parameters. */
 export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET'>>) {
   const { showHeader, from } = route?.params ?? {};
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
   const today = useToday();
   const usual = lastSixMonths(readDate(today, 'written'));
   const usualStatuses = from === 'Rejected' ? ['Rejected'] : ['Open', 'Rejected'];

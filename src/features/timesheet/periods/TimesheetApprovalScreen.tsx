@@ -19,6 +19,7 @@ import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
+import { getUserInfo } from '@/core/user';
 
 import {
   getAllStatusList,
@@ -53,7 +54,7 @@ const searchBy = ['ProjectName', 'EmploymentNumber', 'EmpName', 'AdminTSStatus',
 
 /** The review periods of those whose approver the user is. As a tab it has no parameters. */
 export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPROVAL'>>) {
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
   const buLabel = useStore(getBuLabel);
   const [filter, setFilter] = useState(noFilter);
   const choose = (part: Partial<Filter>) => setFilter((last) => ({ ...last, ...part }));

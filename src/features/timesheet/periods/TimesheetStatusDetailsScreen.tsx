@@ -11,9 +11,9 @@ import { confirm, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useRecord } from '@/core/useRecord';
+import { getUserInfo } from '@/core/user';
 
 import { present } from '../day/taskTimer';
 import { getModifiedApprovalTaskDetails, GetTimeSheetStatusDetails, SaveTasklaneData } from '../services';
@@ -41,7 +41,7 @@ const nothing: PeriodTasks = { own: [], modified: [] };
 /** One period of the user's own, to look at and, while it is open, to work on. */
 export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_DETAILS'>) {
   const { data, headerTitle } = route.params;
-  const user = useStore((state) => state.userInfo)!;
+  const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
   const [allowChanges, setAllowChanges] = useState(route.params.allowChanges);
   const [isOpen, setOpen] = useState({ own: true, added: true });
 
