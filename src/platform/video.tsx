@@ -39,7 +39,10 @@ export function Video({ ref, address, cookie, startAt = 0, hasControls = false, 
 
   const told = useEffectEvent((event: 'progress' | 'playing' | 'paused' | 'loading' | 'ready' | 'end' | 'error') => {
     const length = player.duration || 0;
-    if (event === 'progress') rest.onProgress?.(player.currentTime, length);
+    if (event === 'progress') {
+      rest.onWaiting?.(player.status === 'loading'); // it may have been ready before anybody listened
+      rest.onProgress?.(player.currentTime, length);
+    }
     if (event === 'playing' || event === 'paused') rest.onPlaying?.(event === 'playing');
     if (event === 'loading' || event === 'ready') rest.onWaiting?.(event === 'loading');
     if (event === 'end') rest.onEnd?.(length);

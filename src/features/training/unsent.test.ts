@@ -1,0 +1,48 @@
+import { failure, withStatus } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+
+import * as services from './services';
+import { readUnsent, send } from './unsent';
+
+jest.mock('./services');
+
+const answer = (status: number, payload: unknown): ServiceResult =>
+  withStatus({ type: 'SUCCESS', responseStatus: status, payload }, status);
+const words = { Message: 'You have no place in this training.' };
+
+const video = { kind: 'video', trainingId: 1, trainingName: 'Lifting', trainingDocumentId: 2, duration: '' } as const;
+
+test.each([
+  ['is recorded', answer(200, { Message: 'Saved.' }), 'sent', 0],
+  ['was known already', answer(409, words), 'sent', 0],
+  ['is refused by the firm', failure(403, words), 'told', 0],
+  ['got an empty answer', answer(200, null), 'told', 1],
+  ['got no answer', failure(0), 'told', 1],
+])('a watched video that %s', async (_, result, outcome, waiting) => {
+  const post = jest.mocked(services.PostOnlineTrainingCompletion);
+  post.mockImplementation(async () => {
+    if (result.type === 'FAILURE') throw result;
+    return result;
+  });
+  const told = await send(video).then(
+    () => 'sent',
+    () => 'told',
+  );
+  expect(told).toBe(outcome);
+  expect(await readUnsent()).toHaveLength(waiting);
+});
+
+test('a test that was handed in leaves only its notice', async () => {
+  jest.mocked(services.PostSubmitExamAnswer).mockResolvedValue(answer(200, words));
+  jest.mocked(services.PostSubmitExamNotification).mockRejectedValue(failure(500));
+  const test = {
+    kind: 'test',
+    trainingId: 3,
+    trainingName: 'Lifting',
+    assignmentId: 4,
+    type: 5002,
+    answers: [],
+  } as const;
+  await send({ ...test, answers: [] });
+  expect((await readUnsent()).filter(({ trainingId }) => trainingId === 3).map(({ kind }) => kind)).toEqual(['notice']);
+});
