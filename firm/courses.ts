@@ -1,5 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
+import type { AnswerEntry } from '@/controls/answers/types';
+
 import { day, perFirm, workday } from './kit';
 import { people, type Person } from './people';
 import type { Firm } from './state';
@@ -41,10 +43,32 @@ export interface Course {
   quizzes: { second: number; seconds: number; questions: Question[] }[];
   tests: Partial<Record<5001 | 5002, { minutes: number; passing: number; questions: Question[] }>>;
   contents: string[];
-  assignments: { id: number; title: string; until: Dayjs; text: string }[];
+  assignments: Assignment[];
+  /** The feedback on it, by the person who gave it. */
+  feedback: Record<number, AnswerEntry[]>;
   /** The last day to explain missed sessions. */
   waiversUntil?: Dayjs;
   places: Place[];
+}
+
+export interface Assignment {
+  id: number;
+  title: string;
+  until: Dayjs;
+  text: string;
+  /** The names of its documents. */
+  documents?: string[];
+  work: Work[];
+}
+
+/** What somebody has handed in. */
+export interface Work {
+  id: number;
+  by: number;
+  text: string;
+  documents: { DocumentId: number | string; FileName: string }[];
+  /** The trainer's answer. */
+  answer?: string;
 }
 
 /** Somebody's place in a training, and how far that person is. */
@@ -121,6 +145,7 @@ function seed(firm: Firm): Course[] {
       tests: {},
       contents: [],
       assignments: [],
+      feedback: {},
       ...own,
       trainers: (own.trainers ?? [people.priya.id]).filter(isHere),
       places: (own.places ?? []).filter(({ by }) => isHere(by)),
@@ -165,7 +190,13 @@ function seed(firm: Firm): Course[] {
       places: [place(ilse.id), place(maximiliane.id, { state: 'pending' })],
       contents: ['Agenda.pdf', 'Cases to Prepare.pdf'],
       assignments: [
-        { id: 7101, title: 'Your last negotiation', until: day(7), text: '<p>Describe it on <b>one page</b>.</p>' },
+        {
+          id: 7101,
+          title: 'Your last negotiation',
+          until: day(7),
+          text: '<p>Describe it on <b>one page</b>.</p>',
+          work: [],
+        },
       ],
     }),
     course(6104, 'classroom', 'First Aid at Work', {
@@ -199,6 +230,7 @@ function seed(firm: Firm): Course[] {
           title: 'A customs paper of your own',
           until: day(5),
           text: '<p>Fill in the form for one delivery.</p>',
+          work: [],
         },
       ],
     }),
@@ -249,6 +281,44 @@ function seed(firm: Firm): Course[] {
       seats: 8,
       openUntil: day().add(1, 'second'),
       unit: '22',
+    }),
+    course(6111, 'classroom', 'Price Clauses in Framework Contracts', {
+      category: 3502,
+      sessions: sessions(6111, 1, 15),
+      seats: 14,
+      location: 'Aarhaven, Room 4',
+      places: [place(noor.id), place(ilse.id, { state: 'pending' })],
+      assignments: [
+        {
+          id: 7111,
+          title: 'Write a better clause',
+          until: day(12),
+          text: '<p>Take the clause of page 4 and protect us from <b>rising freight costs</b>.</p>',
+          documents: ['Clause_Page_4.pdf'],
+          work: [],
+        },
+        {
+          id: 7112,
+          title: 'Three clauses from our own contracts',
+          until: day(3),
+          text: '<p>Which of them would you change?</p>',
+          work: [
+            {
+              id: 7601,
+              by: noor.id,
+              text: '<p>All three, but <b>first of all</b> the one with Kestrel: it has no end.</p>',
+              documents: [],
+            },
+          ],
+        },
+        {
+          id: 7113,
+          title: 'Look up the freight index',
+          until: day(-2),
+          text: '<p>What did it cost a year ago?</p>',
+          work: [],
+        },
+      ],
     }),
   ];
 }

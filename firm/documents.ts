@@ -56,6 +56,12 @@ node.delete('Document/Delete', ({ firm, me, query }) => {
   remove(firm, me, query.documentId);
   return { Message: 'Document deleted successfully.' };
 });
+/** Whether there was such a document. */
+training.delete('training/deleteTrainingDocument', ({ firm, me, query }) => {
+  if (!documents(firm).some(({ id }) => String(id) === query.DocId)) return false;
+  remove(firm, me, query.DocId);
+  return true;
+});
 travel.get('Document/Delete', ({ firm, me, query }) => {
   remove(firm, me, query.DocumentId);
   return true;

@@ -7,11 +7,11 @@ import type {
   AllTrainingGraph,
   AssessmentQuestion,
   MyTrainingGraph,
+  OrganisationNode,
   QuestionOption,
   QuizCheckpoint,
   QuizQuestion,
   SessionWaiverDetails,
-  TNIWindow,
   TrainingCompletionDetails,
   TrainingDetailRecord,
   TrainingRecord,
@@ -35,21 +35,21 @@ const lookup = (root: number, items: string, SubParentId = 0) =>
 
 export const trainingLookup = [
   ...lookup(3500, '3501 Health and Safety, 3502 Purchasing, 3503 Software, 3504 Languages'),
-  ...lookup(3500, '3511 Machines, 3512 First Aid', 3501),
-  ...lookup(3500, '3521 Contracts, 3522 Customs', 3502),
+  ...lookup(3600, '3511 Machines, 3512 First Aid', 3501),
+  ...lookup(3600, '3521 Contracts, 3522 Customs', 3502),
   ...lookup(4500, '4501 Beginner, 4502 Advanced, 4503 Expert'),
   ...lookup(8000, '8001 Course, 8002 Conference'),
   ...lookup(9000, '9001 Illness, 9002 Urgent Work, 9003 Other'),
 ];
-const textOf = (id: number) => trainingLookup.find(({ LookupId }) => LookupId === id)?.LookupText ?? '';
+export const textOf = (id: number) => trainingLookup.find(({ LookupId }) => LookupId === id)?.LookupText ?? '';
 
 const claimsOf = ({ role, id }: Person) => [
-  'TR018',
   'TR021',
+  ...(role === 'HR' || role === 'Administrator' ? ['TR018'] : []),
   ...(id === people.kwame.id ? [] : ['TR001']),
   ...(role === 'Manager' || role === 'Administrator' ? ['TR002'] : []),
 ];
-const needs = (me: Person, claim: string) =>
+export const needs = (me: Person, claim: string) =>
   claimsOf(me).includes(claim) || refuse(403, 'You are not allowed to do this.');
 
 training.get('Employee/getUserSetupDetails', ({ firm, me }) => [
@@ -60,6 +60,7 @@ training.get('Employee/getUserSetupDetails', ({ firm, me }) => [
   [],
 ]);
 
+/** The firm's units, with those below them. */
 const units = {
   Tree: {
     Node: [
@@ -79,12 +80,17 @@ const units = {
 };
 training.get('common/getOrganisationHierarchy', () => JSON.stringify(units));
 
+const withThoseBelow = (nodes: OrganisationNode[]): OrganisationNode[] =>
+  nodes.flatMap((node) => [node, ...withThoseBelow(node.Node ?? [])]);
+export const unitIdOf = ({ unit }: Person) =>
+  withThoseBelow(units.Tree.Node).find(({ $ }) => $.Text === unit)?.$.Value ?? '';
+
 // Lists
 
 const types = { online: 4001, classroom: 4002, quiz: 4003 };
 const approvals = { pending: 0, approved: 1, rejected: 2 };
 
-const courseOf = (firm: Firm, id: number | string) =>
+export const courseOf = (firm: Firm, id: number | string) =>
   courses(firm).find((course) => String(course.id) === String(id)) ?? refuse(404, 'There is no such training.');
 
 /** The training with the place that this person has in it. */
@@ -103,7 +109,7 @@ const isAttended = (course: Course, mine: Place) =>
   course.type === 'classroom'
     ? isOver(course) && course.sessions.every(({ id }) => mine.attendance[id] === 0)
     : course.videos.every((_, i) => mine.watched.includes(i));
-const isCompleted = (course: Course, mine: Place | undefined) =>
+export const isCompleted = (course: Course, mine: Place | undefined) =>
   !!mine && mine.state === 'approved' && isAttended(course, mine) && (!course.tests[5002] || !!mine.tests[5002]?.end);
 const missed = (course: Course, mine: Place) => course.sessions.filter(({ id }) => (mine.attendance[id] ?? 0) > 0);
 
@@ -153,7 +159,7 @@ const placeFields = (mine: Place | undefined) => ({
 
 const trainersOf = (firm: Firm, course: Course) => firm.people.filter(({ id }) => course.trainers.includes(id));
 
-const isIn = (course: Course, query: Record<string, string>) =>
+export const isIn = (course: Course, query: Record<string, string>) =>
   query.Year.split(',').includes(String(course.year)) && query.Quarter.split(',').includes(String(course.quarter));
 
 /** What the filter of one's own list can ask for. */
@@ -182,7 +188,7 @@ training.get('trainingList/getRepetitiveTrainingList', ({ firm, me }) =>
 );
 
 /** Both kinds off means all. */
-const ofKind = (course: Course, { ClrTR, IsOlTR }: Record<string, string>) =>
+export const ofKind = (course: Course, { ClrTR, IsOlTR }: Record<string, string>) =>
   ClrTR === IsOlTR || (course.type === 'classroom') === (ClrTR === 'true');
 
 training.get('trainingList/getAllTrainingList', ({ firm, me, query }) => {
@@ -273,7 +279,9 @@ training.get('Document/downloadthumbnail', ({ query }) => {
 
 // One training and a place in it
 
-const utc = (date: Dayjs) => date.format('YYYY-MM-DDTHH:mm:ss.000[Z]');
+/** Its markup written as entities, as the service sends formatted texts. */
+export const escaped = (html: string) => html.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
+export const utc = (date: Dayjs) => date.format('YYYY-MM-DDTHH:mm:ss.000[Z]');
 
 const contents = perFirm((firm) => {
   const kept = new Map<Course, { DocumentId: number; FileName: string }[]>();
@@ -312,13 +320,13 @@ training.get('training/viewTrainingDetails', ({ firm, me, query }): TrainingDeta
       NominationEndDate: utc(course.openUntil),
     },
     FeedbackDetails: last && { FeedbackStartDate: utc(last.startOf('day')), FeedbackEndDate: utc(day(30)) },
-    Description: course.description.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;'),
+    Description: escaped(course.description),
     IsCancelled: !!course.isCancelled,
     IsTrainer: course.trainers.includes(me.id) ? 1 : 0,
     IsMandatory: !!course.isMandatory,
     IsStartedAttending: mine && (mine.watched.length || Object.keys(mine.attendance).length) ? 1 : 0,
     IsTrainingCompleted: isCompleted(course, mine),
-    IsFeedbackSubmitted: false,
+    IsFeedbackSubmitted: me.id in course.feedback,
     TrainerList: trainersOf(firm, course).map(({ id, name, designation }) => ({
       TrainerEmpID: id,
       TrainerName: name,
@@ -558,12 +566,3 @@ training.post('training/AddWaiverComment', ({ firm, me, body }) => {
   mine.waivers[body.SessionId] = { reason: Number(body.WaiverCategoryCD), text: body.Comment ?? null };
   return { Message: 'Waiver submitted successfully.' };
 });
-
-// Needs
-
-/** People can say for two weeks what they want to learn in the next quarter. */
-const window = (): TNIWindow => {
-  const next = day().add(3, 'month');
-  return { TNIId: 41, Year: next.year(), Quarter: String(Math.ceil((next.month() + 1) / 3)), LastDate: utc(day(14)) };
-};
-training.as('secure').get('TNI/getLatestTNIDetails', () => window());

@@ -27,6 +27,10 @@ interface RichTextEditorProps {
   /** What stands in it at first, and again whenever this changes; what is typed stays otherwise. */
   htmlText?: string | null;
   placeholder?: string;
+  /** Stands above the text. */
+  label?: string;
+  /** A red star after the label. */
+  mandatory?: boolean;
   /** Otherwise the text is only shown. */
   enableInput?: boolean;
   /** Told all that is written, at each change; it may come back as `htmlText`. */
@@ -40,6 +44,8 @@ const Surface = late<ComponentProps<typeof RichTextSurface>>(async () => (await 
 export function RichTextEditor({
   htmlText,
   placeholder = 'please insert text',
+  label,
+  mandatory,
   enableInput = false,
   onChange,
   fault,
@@ -76,6 +82,12 @@ export function RichTextEditor({
     <View ref={frame} style={[styles.frame, isFocused && styles.focused, fault && styles.faulty]}>
       <Toolbar actions={upperActions} {...toolbar} />
       <View style={styles.surface}>
+        {!!label && (
+          <Text kind="caption" style={styles.label}>
+            {label}
+            {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
+          </Text>
+        )}
         <Surface
           key={sheet.number}
           ref={surface}
@@ -92,7 +104,7 @@ export function RichTextEditor({
           onCursor={async (actions) => setInForce(actions)}
           onFocus={async (focused) => setIsFocused(focused)}
           onLink={(link) => openURL(link).catch(() => showFlashMessage('Can not open this url'))}
-          dom={{ matchContents: true, scrollEnabled: false, containerStyle: { flex: 0, minHeight: 300 } }}
+          dom={{ matchContents: true, scrollEnabled: false, containerStyle: { flex: 0, minHeight } }}
         />
       </View>
       <Toolbar actions={lowerActions} {...toolbar} />
@@ -164,6 +176,9 @@ const Toolbar = ({ actions, inForce, disabled, onPress }: ToolbarProps) => (
   </View>
 );
 
+/** It grows with the text. */
+const minHeight = 112;
+
 const styles = StyleSheet.create({
   frame: {
     borderWidth: 1,
@@ -174,7 +189,10 @@ const styles = StyleSheet.create({
   },
   focused: { borderColor: AppConstants.buttonColor },
   faulty: { borderColor: look.delete },
-  surface: { minHeight: 300, borderTopWidth: 1, borderBottomWidth: 1, borderColor: look.hairline },
+  surface: { minHeight, borderTopWidth: 1, borderBottomWidth: 1, borderColor: look.hairline },
+  /** The text has a margin of its own. */
+  label: { paddingTop: 8, marginBottom: -12, paddingHorizontal: 14 },
+  star: { color: look.delete },
   toolbar: { flexDirection: 'row' },
   tool: { flex: 1, maxWidth: 52, height: 44, alignItems: 'center', justifyContent: 'center' },
   toolText: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.inputSize },

@@ -136,7 +136,7 @@ function readable(html: string) {
 
 const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   body { margin: 0 }
-  .tiptap { min-height: 300px; box-sizing: border-box; padding: 14px; outline: none; color: #3a3a4b;
+  .tiptap { min-height: 112px; box-sizing: border-box; padding: 14px; outline: none; color: #3a3a4b;
     font: ${size}px/1.375 ${regular}, system-ui, sans-serif; font-synthesis-weight: none; overflow-wrap: anywhere }
   .tiptap :is(strong, h1, h2) { font-family: ${bold}, system-ui, sans-serif }
   .tiptap > :first-child { margin-top: 0 }

@@ -48,7 +48,7 @@ interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, Pas
   /** For rows that lead somewhere instead of opening. */
   onPressRow?: (row: Row, index: number) => void;
   /** Beside the header, since a button cannot stand within one: icons to edit or delete the row. */
-  renderButtons?: (row: Row, index: number) => ReactNode;
+  renderButtons?: DrawRow<Row>;
   /** The field that identifies a row; its place does when left out. */
   keyword?: keyof Row;
   /** Changes what the header is and does, as for picking several rows: another `role`, a `onLongPress`. */
@@ -283,7 +283,7 @@ const ListRow = memo(function ListRow({ row, index, isOpen, onPressRow, ...rest 
         >
           {renderHeader(row, index, isOpen)}
         </Pressable>
-        {renderButtons && <View style={styles.buttons}>{renderButtons(row, index)}</View>}
+        {renderButtons && <View style={styles.buttons}>{renderButtons(row, index, isOpen)}</View>}
       </View>
       {isOpen && renderContent && (
         <Unfold>

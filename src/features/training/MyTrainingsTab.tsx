@@ -14,11 +14,13 @@ import { unbroken } from '@/platform/unbroken';
 
 import { ChartPanel } from './ChartPanel';
 import { goalOf } from './goal';
+import { GetLatestTNIDetails } from './needs/services';
+import type { TNIWindow } from './needs/types';
 import { QuarterList } from './QuarterList';
-import { GetLatestTNIDetails, GetMyTrainingGraphData, GetMyTrainingListData } from './services';
+import { GetMyTrainingGraphData, GetMyTrainingListData } from './services';
 import { useTrainingActions } from './TrainingActions';
 import { TrainingDonutChart } from './TrainingDonutChart';
-import type { MyTrainingGraph, TNIWindow } from './types';
+import type { MyTrainingGraph } from './types';
 import { useTrainingFilter } from './useTrainingFilter';
 import { useTrainings } from './useTrainings';
 import { useValuePopup } from './ValuePopup';

@@ -7,38 +7,26 @@ import type { EmployeeSearchRecord } from '@/features/travel/types';
 
 import type {
   AllTrainingGraph,
-  AnswerEntry,
   AssessmentAnswer,
   AssessmentQuestion,
-  AssignmentSubmission,
-  AssignmentSubmitter,
-  DiscussionComment,
-  DiscussionRecord,
-  DiscussionToSave,
-  FeedbackQuestion,
   Flag,
   MyTrainingGraph,
   QuizCheckpoint,
   QuizQuestion,
   QuizSubmission,
-  SavedNeed,
   SessionWaiverDetails,
-  TeamTrainingRequest,
-  TNIEntry,
-  TNIWindow,
-  TrainingAssignment,
   TrainingCompletionDetails,
   TrainingDetailRecord,
   TrainingRecord,
   TrainingTeamMember,
-  TrainingTopic,
   WaiverComment,
 } from './types';
 
 type Id = number | string;
 
-const training = { base: 'TrainingURL', as: 'secure+node' } as const;
-const trainingAlone = { base: 'TrainingURL', as: 'secure' } as const;
+export const training = { base: 'TrainingURL', as: 'secure+node' } as const;
+/** With the secure credential alone. */
+export const trainingAlone = { base: 'TrainingURL', as: 'secure' } as const;
 
 /** Loads what the user may do, what there is to choose from and whether people report to the user into the store. */
 export async function GetUserSetupDetails(): Promise<ClaimEntry[]> {
@@ -89,7 +77,8 @@ export const GetAllMemberTrainingList = (memberId: Id, quarter: string, year: st
     }),
   });
 
-const choice = (isClassroom: boolean, isOnline: boolean, year?: string, quarter?: string) => ({
+/** Which of the offered trainings are wanted, as the lists take it. */
+export const choice = (isClassroom: boolean, isOnline: boolean, year?: string, quarter?: string) => ({
   Quarter: quarter || allQuarters,
   Year: year || thisYear(),
   ClrTR: isClassroom,
@@ -97,7 +86,7 @@ const choice = (isClassroom: boolean, isOnline: boolean, year?: string, quarter?
   IsUpcomingTR: false,
 });
 
-const whose = ({ Employerid, EmployeeID }: UserInfo) => ({ EmployerId: Employerid, EmployeeId: EmployeeID });
+export const whose = ({ Employerid, EmployeeID }: UserInfo) => ({ EmployerId: Employerid, EmployeeId: EmployeeID });
 
 /** With both kinds off the firm lists all. */
 export const GetAllTrainingListData = (
@@ -141,26 +130,6 @@ export const GetRepetitiveTrainingList = () =>
     ...training,
     get: 'trainingList/getRepetitiveTrainingList',
     query: ({ EmployeeID, Employerid }) => ({ EmpId: EmployeeID, EId: Employerid }),
-    overlay: true,
-  });
-
-/** What waits for the manager. This call takes the employer as `EmpId` and the manager as `EId`. */
-export const GetTeamTrainingList = (
-  isClassroom: boolean,
-  isOnline: boolean,
-  year?: string,
-  quarter?: string,
-  businessUnit?: string,
-) =>
-  call<TeamTrainingRequest[]>({
-    ...training,
-    get: 'trainingList/GetMgrTrainingList',
-    query: ({ EmployeeID, Employerid }) => ({
-      EmpId: Employerid,
-      EId: EmployeeID,
-      ...choice(isClassroom, isOnline, year, quarter),
-      BusinessUnit: businessUnit || '',
-    }),
     overlay: true,
   });
 
@@ -217,18 +186,6 @@ export const PostUnAssignTraining = (trainingId: Id) =>
       EmployerId: Employerid,
       TrainingID: trainingId,
     }),
-  });
-
-export const TeamTrainingApproveReject = (trainingId: Id, employeeId: Id, employerId: Id, isApproval: boolean) =>
-  call({
-    ...training,
-    post: 'training/TrainingApprovalRejection',
-    body: {
-      resourceDetails: [{ TrainingId: trainingId, EmployeeId: employeeId, EmployerId: employerId }],
-      isApproval,
-      Comments: '',
-    },
-    overlay: true,
   });
 
 // People, units, what there is to choose from
@@ -408,144 +365,3 @@ export const GetSessionWaiverDetails = (trainingId: Id) =>
 
 export const PostAddWaiverComment = (waiver: WaiverComment) =>
   call({ ...training, post: 'training/AddWaiverComment', body: waiver, overlay: true });
-
-// Assignments
-
-export const GetEmployeeTrainingAssignment = (employerId: Id, employeeId: Id, trainingId: Id, assignmentId: Id) =>
-  call<TrainingAssignment>({
-    ...training,
-    get: 'training/getEmployeeTrainingAssignment',
-    query: { EmployerId: employerId, EmployeeId: employeeId, TrainingId: trainingId, AssignmentId: assignmentId },
-    overlay: true,
-  });
-
-export const InsertEmployeeTrainingAssignment = (submission: AssignmentSubmission) =>
-  call({ ...training, post: 'training/insertEmployeeTrainingAssignment', body: submission });
-
-export const GetUserListingAssignment = (assignmentId: Id) =>
-  call<{ UsersListing: AssignmentSubmitter[] }>({
-    ...training,
-    get: 'training/getUserListingAssignment',
-    query: { AssignmentId: assignmentId },
-    overlay: true,
-  });
-
-export const DeleteTrainingDocument = (documentId: Id) =>
-  call({ ...training, delete: 'training/deleteTrainingDocument', query: { DocId: documentId } });
-
-// Discussions
-
-const forum = (page: string) => `/training/discussionForum/${page}`;
-
-export const GetDiscussionList = (pageNumber: number, pageSize: number) =>
-  call<DiscussionRecord[]>({
-    ...training,
-    get: forum('getTrainingDiscussionList'),
-    query: (user) => ({ ...whose(user), PageNumber: pageNumber, PageSize: pageSize }),
-  });
-
-export const GetDiscussionDetails = (discussionId: Id) =>
-  call({
-    ...training,
-    get: forum('getTrainingDiscussionDetails'),
-    query: (user) => ({ ...whose(user), TrainingDiscussionId: discussionId }),
-    overlay: true,
-  });
-
-export const PostCreateDiscussion = (discussion: DiscussionToSave) =>
-  call({ ...training, post: 'training/discussionForum/createNewDiscussion', body: discussion, overlay: true });
-
-export const PostDiscussionComment = (text: string, discussionId: Id) =>
-  call({
-    ...training,
-    post: 'training/discussionForum/insertTrainingDiscussionComment',
-    body: ({ Employerid, EmployeeID }) => ({
-      TTrainingDiscussionID: discussionId,
-      EmployerId: Employerid,
-      CommentText: text,
-      Loginuserid: EmployeeID,
-    }),
-    overlay: true,
-  });
-
-export const GetDiscussionCommentList = (discussionId: Id, pageNumber: number, pageSize: number) =>
-  call<DiscussionComment[]>({
-    ...training,
-    get: forum('getTrainingDiscussionCommentList'),
-    query: (user) => ({
-      ...whose(user),
-      TrainingDiscussionId: discussionId,
-      PageNumber: pageNumber,
-      PageSize: pageSize,
-    }),
-    overlay: true,
-  });
-
-export const DeleteDiscussionDocument = (documentId: Id) =>
-  call({
-    ...trainingAlone,
-    delete: 'training/discussionForum/deleteTrainingDiscussionDocument',
-    query: { DocumentId: documentId },
-  });
-
-// Needs
-
-/** "E" asks for the user's own. Without an open window there is no `TNIId`. */
-export const GetLatestTNIDetails = (viewType: string) =>
-  call<Partial<TNIWindow> | '' | null>({
-    ...trainingAlone,
-    get: 'TNI/getLatestTNIDetails',
-    query: ({ Employerid }) => ({ EmployerId: Employerid, ViewType: viewType }),
-  });
-
-export const GetEmployeeTNIDetails = (tniId: Id) =>
-  call<TNIEntry[]>({
-    ...trainingAlone,
-    get: 'TNI/getEmployeeTNIDetails',
-    query: ({ Employerid, EmployeeID }) => ({ EmployerId: Employerid, EmployeeIds: EmployeeID, TNIId: tniId }),
-  });
-
-export const GetSearchTopics = () =>
-  call<TrainingTopic[]>({
-    ...trainingAlone,
-    get: 'TNI/searchTraining',
-    query: ({ Employerid }) => ({ EmployerId: Employerid }),
-  });
-
-export const PostSaveTNI = (tniId: Id, needs: SavedNeed[]) =>
-  call({
-    ...training,
-    post: 'TNI/insertEmployeeTNI',
-    body: ({ EmployeeID, Employerid }) => ({
-      EmployeeId: EmployeeID,
-      EmployerId: Employerid,
-      TNIId: tniId,
-      TNIDetails: needs,
-    }),
-    overlay: true,
-  });
-
-// Feedback
-
-export const GetFeedbackQuestions = (trainingId: Id) =>
-  call<{ QuestionList: FeedbackQuestion[] }>({
-    base: 'TrainingURL',
-    as: 'main',
-    get: '/training/getTrainingFeedbackQList',
-    query: ({ EmployeeID }) => ({ trid: trainingId, eid: EmployeeID }),
-    overlay: true,
-  });
-
-export const PostSubmitFeedback = (trainingId: Id, isTrainer: Flag, answers: AnswerEntry[]) =>
-  call({
-    ...trainingAlone,
-    post: 'training/submitFeedbackDetails',
-    body: ({ EmployeeID, Employerid }) => ({
-      trainingId,
-      employeeId: EmployeeID,
-      employerId: Employerid,
-      isTrainer,
-      options: answers,
-    }),
-    overlay: true,
-  });

@@ -17,8 +17,9 @@ import { Routes } from '@/core/routes';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
+import type { AssignmentParams } from '../assignments/types';
 import { isClassroom } from '../card';
-import type { AssignmentParams, TrainingDetailRecord } from '../types';
+import type { TrainingDetailRecord } from '../types';
 import { dayText, durationText, timeText } from './trainingDetail';
 
 interface SectionProps {

@@ -1,0 +1,138 @@
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
+import { IconButton } from '@/component/basic/IconButton';
+import { Text } from '@/component/basic/Text';
+import { EmptyList } from '@/component/list/EmptyList';
+import { RowBoundary } from '@/component/list/RowBoundary';
+import { CommentBox } from '@/component/request/CommentBox';
+import AppConstants from '@/core/AppConstants';
+import { formatDate } from '@/core/dates';
+import { look } from '@/core/look';
+import { useAction } from '@/core/useAction';
+import type { List } from '@/core/useList';
+import type { Pages } from '@/core/usePages';
+import { useTyped } from '@/core/useTyped';
+import { KeyboardAvoidingView } from '@/platform/keyboard';
+
+interface Note {
+  id: string | number;
+  /** Whose photo stands beside it. */
+  by: string | number;
+  name: string;
+  date: string;
+  text: string;
+}
+
+interface NotesListProps<Row> {
+  /** What `useList` or `usePages` gave, the newest note first. */
+  list: List<Row> & Partial<Pages<Row>>;
+  noteOf: (row: Row) => Note;
+  emptyText?: string;
+  placeholder?: string;
+  /** Posts what was written, as it was typed; when it rejects, the text stays and the user is told why. Left out, nothing can be written. */
+  send?: (text: string) => Promise<unknown>;
+}
+
+/** What people have written to each other, from the bottom up, and a line to write in. */
+export function NotesList<Row>({ list, noteOf, emptyText = 'No Notes Yet', placeholder, send }: NotesListProps<Row>) {
+  return (
+    <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.page}>
+      {list.rows.length ? (
+        <FlatList
+          inverted
+          data={list.rows}
+          keyExtractor={(row) => String(noteOf(row).id)}
+          renderItem={({ item }) => (
+            <RowBoundary row={item as object}>
+              <NoteCard {...noteOf(item)} />
+            </RowBoundary>
+          )}
+          onEndReached={list.loadMore}
+          onEndReachedThreshold={0.9}
+          ListFooterComponent={<OlderNotes {...list} />}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.notes}
+        />
+      ) : (
+        <EmptyList list={list} text={emptyText} />
+      )}
+      {send && <Composer placeholder={placeholder} send={send} />}
+    </KeyboardAvoidingView>
+  );
+}
+
+const NoteCard = ({ by, name, date, text }: Note) => (
+  <View style={styles.row}>
+    <EmployeePhoto employeeId={by} style={styles.photo} />
+    <View style={styles.card}>
+      <Text kind="name">{name}</Text>
+      <Text kind="caption">{formatDate(date, 'DD MMM YY, hh:mm A', 'device')}</Text>
+      <Text style={styles.text}>{text}</Text>
+    </View>
+  </View>
+);
+
+/** Stands above the oldest note. */
+const OlderNotes = ({ isLoadingMore, hasFailed, loadMore }: Partial<Omit<Pages<unknown>, 'add'>>) => (
+  <View style={styles.older}>
+    {isLoadingMore ? (
+      <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />
+    ) : (
+      hasFailed && <Button small kind="outline" button_title="Try again" onPress={loadMore} />
+    )}
+  </View>
+);
+
+function Composer({ placeholder = 'Add Notes', send }: Pick<NotesListProps<unknown>, 'placeholder' | 'send'>) {
+  const [text, setText] = useTyped('note', '');
+  const [press, isSending] = useAction(async () => {
+    if (!text.trim()) return;
+    await send!(text);
+    setText('');
+  });
+  return (
+    <View style={styles.composer}>
+      <CommentBox placeholder={placeholder} value={text} onChangeText={setText} style={styles.box} />
+      <IconButton
+        label="Send"
+        image={require('@/images/sendButton.png')}
+        color={AppConstants.buttonColor}
+        disabled={isSending}
+        onPress={press}
+      />
+    </View>
+  );
+}
+
+const photoSize = AppConstants.ScaledPixel[40];
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  notes: { paddingHorizontal: 16, paddingVertical: 6 },
+  row: { flexDirection: 'row', gap: 10, paddingVertical: 6 },
+  photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
+  card: {
+    flex: 1,
+    minWidth: 0,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: AppConstants.whiteColor,
+    boxShadow: look.cardShadow,
+  },
+  text: { marginTop: 6, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[21] },
+  older: { minHeight: 20, alignItems: 'center', justifyContent: 'center' },
+  composer: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 6,
+    paddingVertical: 10,
+    paddingLeft: 16,
+    paddingRight: 6,
+    backgroundColor: AppConstants.whiteColor,
+  },
+  /** Four lines; longer texts scroll. */
+  box: { flex: 1, minHeight: 44, maxHeight: AppConstants.ScaledPixel[20] * 4 + 24 },
+});

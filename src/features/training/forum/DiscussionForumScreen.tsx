@@ -1,0 +1,162 @@
+import { useRef } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { Icon } from '@/component/basic/Icon';
+import { IconButton } from '@/component/basic/IconButton';
+import { Text } from '@/component/basic/Text';
+import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { Screen } from '@/component/screen/Screen';
+import { isAllowedClaim } from '@/core/access';
+import AppConstants from '@/core/AppConstants';
+import { TrainingClaims } from '@/core/claims';
+import { formatDate } from '@/core/dates';
+import { look } from '@/core/look';
+import { loaderHandler } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes } from '@/core/routes';
+import { usePages } from '@/core/usePages';
+import { useRecord } from '@/core/useRecord';
+import { unbroken } from '@/platform/unbroken';
+
+import { GetUserSetupDetails } from '../services';
+import { GetDiscussionList } from './services';
+import type { DiscussionRecord } from './types';
+
+const pageSize = 20;
+
+function load(page: number) {
+  if (page === 1) loaderHandler.showLoader('Loading');
+  return GetDiscussionList(page, pageSize);
+}
+
+const edit = (discussion?: DiscussionRecord) =>
+  RootNavigation.navigate(Routes.CreateDiscussion, {
+    createMode: discussion ? 'edit' : 'create',
+    discussionData: discussion ?? {},
+  });
+
+/** The discussions to which the user is invited, or has invited others. */
+export function DiscussionForumScreen() {
+  const claims = useRecord(async () => ({ granted: await GetUserSetupDetails() }), { isQuiet: true }).record?.granted;
+  const discussions = usePages(load, { keyword: 'TTrainingDiscussionID', onFocus: true });
+  const list = useRef<AccordionList>(null);
+  return (
+    <Screen
+      header_title="Discussion Forum"
+      rightImage={isAllowedClaim(claims, TrainingClaims.CNST_CREATE_DISCUSSION) && require('@/images/add.png')}
+      rightLabel="Create Discussion"
+      onPressRight={() => edit()}
+    >
+      <SearchableAccordionList
+        ref={list}
+        list={discussions}
+        keyword="TTrainingDiscussionID"
+        useAPIPagination
+        fetchNextData={discussions.loadMore}
+        ListFooterComponent={
+          <View style={styles.footer}>
+            {discussions.isLoadingMore && <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />}
+            {discussions.hasFailed && !discussions.isLoadingMore && (
+              <Button small kind="outline" button_title="Try again" onPress={discussions.loadMore} />
+            )}
+          </View>
+        }
+        renderHeader={({ DiscussionTitle }) => (
+          <View style={styles.header}>
+            <Icon name="users-three" color={AppConstants.buttonColor} />
+            <Text kind="name" style={styles.title}>
+              {DiscussionTitle}
+            </Text>
+          </View>
+        )}
+        renderButtons={(discussion, index, isOpen) => (
+          <>
+            {!!discussion.CanEditDiscussion && (
+              <IconButton
+                icon="pencil-simple"
+                label={`Edit ${discussion.DiscussionTitle}`}
+                size={AppConstants.ScaledPixel[22]}
+                color={AppConstants.buttonColor}
+                onPress={() => edit(discussion)}
+              />
+            )}
+            <CommentCount discussion={discussion} />
+            <Pressable aria-hidden tabIndex={-1} onPress={() => list.current?.handleHeader(index)} style={styles.arrow}>
+              <Icon
+                name={isOpen ? 'caret-down' : 'caret-right'}
+                size={AppConstants.ScaledPixel[18]}
+                color={look.secondaryText}
+              />
+            </Pressable>
+          </>
+        )}
+        renderContent={(discussion) => (
+          <DetailColumns
+            isLast
+            items={[
+              ['Created By', discussion.CreatedBy],
+              ['Created Date', dayText(discussion.CreatedDate)],
+              ['Last Comment by', discussion.LastCommentBy],
+              ['Last Comment Date', dayText(discussion.LastCommentDate)],
+            ]}
+            style={styles.details}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
+
+const dayText = (date: string | null | undefined) => unbroken(formatDate(date, 'DD-MMM-YYYY', 'UTC'));
+
+/** Opens the discussion. */
+const CommentCount = ({ discussion }: { discussion: DiscussionRecord }) => (
+  <Pressable
+    role="button"
+    aria-label={`${discussion.CommentCount} comments, ${discussion.DiscussionTitle}`}
+    onPress={() => RootNavigation.navigate(Routes.ViewDiscussion, { discussionData: discussion })}
+    hitSlop={6}
+    style={({ pressed }) => [styles.count, pressed && styles.pressed]}
+  >
+    <Icon name="chat-circle-dots" size={AppConstants.ScaledPixel[20]} color={AppConstants.buttonColor} />
+    <Text kind="small" style={styles.number}>
+      {discussion.CommentCount}
+    </Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  header: {
+    flex: 1,
+    minHeight: AppConstants.ScaledHeight[60],
+    paddingLeft: 12,
+    paddingVertical: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+  },
+  title: { flex: 1, minWidth: 0 },
+  count: {
+    height: AppConstants.ScaledHeight[32],
+    marginLeft: 8,
+    paddingHorizontal: 13,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderRadius: AppConstants.ScaledHeight[32] / 2,
+    backgroundColor: look.paleViolet,
+  },
+  pressed: { opacity: 0.5 },
+  number: { fontFamily: AppConstants.boldFont, color: AppConstants.buttonColor },
+  arrow: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
+  details: {
+    marginHorizontal: 12,
+    paddingBottom: 4,
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: look.dashedLine,
+  },
+  footer: { height: 100, alignItems: 'center' },
+});

@@ -1,0 +1,57 @@
+import { formatDate } from '@/core/dates';
+import type { Checks } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
+import type { EmployeeSearchRecord } from '@/features/travel/types';
+
+import type { TrainingDocument } from '../assignments/types';
+import type { DiscussionRecord } from './types';
+
+export type Participant = Pick<EmployeeSearchRecord, 'EmployeeId' | 'FullName'>;
+
+export interface DiscussionForm {
+  title: string;
+  /** HTML. */
+  description: string;
+  documents: TrainingDocument[];
+  participants: Participant[];
+  /** "YYYY-MM-DD", as the last day. */
+  start: string;
+  end: string;
+}
+
+const signs: Record<string, string> = { lt: '<', gt: '>', quot: '"', apos: "'", amp: '&' };
+
+/** Discussions come with their markup written as entities, and go out with the markup itself. */
+const markupOf = (html: string) =>
+  /<[a-z!/]/i.test(html)
+    ? html
+    : html.replace(
+        /&(?:(lt|gt|quot|apos|amp)|#(\d{1,6})|#x([\da-f]{1,5}));/gi,
+        (_, name, number, hex) => signs[name?.toLowerCase()] ?? String.fromCodePoint(number ?? parseInt(hex, 16)),
+      );
+
+/** A day that comes as midnight is that day everywhere, whatever zone stands behind it. */
+const dayIn = (date: string | undefined) =>
+  formatDate(date, 'YYYY-MM-DD', formatDate(date, 'HHmmss', 'written') === '000000' ? 'written' : 'device');
+
+/** What stands in the form for a stored discussion, or for a new one. */
+export function toForm(discussion: Partial<DiscussionRecord>, employees: readonly Participant[]): DiscussionForm {
+  const ids = String(discussion.EmployeeIds ?? '').split(',');
+  return {
+    title: String(discussion.DiscussionTitle ?? ''),
+    description: markupOf(String(discussion.Description ?? '')),
+    documents: recordsIn(discussion.TTrainingDiscussionDocuments),
+    participants: employees.filter(({ EmployeeId }) => EmployeeId > 0 && ids.includes(String(EmployeeId))),
+    start: dayIn(discussion.StartDate),
+    end: dayIn(discussion.EndDate),
+  };
+}
+
+export const discussionChecks = (form: DiscussionForm): Checks<DiscussionForm> => [
+  ['title', !form.title, 'Please enter topic title'],
+  ['description', !form.description, 'Please enter description'],
+  ['participants', !form.participants.length, 'Please select employees'],
+  ['start', !form.start, 'Please select start date'],
+  ['end', !form.end, 'Please select end date'],
+  ['end', form.end < form.start, 'End Date should be greater than or equal to Start date'],
+];

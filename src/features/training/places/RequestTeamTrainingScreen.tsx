@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react';
+
+import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { DecisionBar } from '@/component/request/DecisionBar';
+import { DetailRows } from '@/component/request/DetailRows';
+import { RequestCard } from '@/component/request/RequestCard';
+import { Screen } from '@/component/screen/Screen';
+import { accepted } from '@/core/accepted';
+import { flashFailure, showFlashMessage } from '@/core/messages';
+import { isFromFirm } from '@/core/result';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
+
+import { idsOf, offeredTypes, quarters, wantedKinds, type AppliedTrainingFilters } from '../filter';
+import { TrainingFilterPopup } from '../TrainingFilterPopup';
+import { trainingsChanged } from '../useTrainings';
+import { GetTeamTrainingList, TeamTrainingApproveReject } from './services';
+import type { TeamTrainingRequest } from './types';
+
+/** The places in trainings that the manager's people ask for. */
+export function RequestTeamTrainingScreen() {
+  const [wanted, setWanted] = useState<Partial<AppliedTrainingFilters>>({});
+  const thisYear = useToday().slice(0, 4);
+  const filters = { trainingType: '', quarter: idsOf(quarters), year: thisYear, businessUnit: '', ...wanted };
+  const { trainingType, year, quarter, businessUnit } = filters;
+  const requests = useList(() => GetTeamTrainingList(...wantedKinds(filters), year, quarter, businessUnit), {
+    of: [trainingType, year, quarter, businessUnit].join('/'),
+  });
+  const list = useRef<AccordionList>(null);
+
+  const [decide, isBusy] = useAction(async (request: TeamTrainingRequest, isApproval: boolean) => {
+    const { TrainingId, EmployeeId, EmployerId } = request;
+    try {
+      await accepted(TeamTrainingApproveReject(TrainingId, EmployeeId, EmployerId, isApproval));
+    } catch (refusal) {
+      const words = `Error in ${isApproval ? 'approving' : 'rejecting'} training.`;
+      return flashFailure(isFromFirm(refusal) ? refusal : null, words);
+    }
+    showFlashMessage(`Training ${isApproval ? 'approved' : 'rejected'} successfully.`);
+    list.current?.closeSections();
+    requests.reloadAfterChange();
+    trainingsChanged();
+  });
+
+  return (
+    <Screen header_title="Team Training Request">
+      <SearchableAccordionList
+        ref={list}
+        list={requests}
+        usePagination={false}
+        renderHeader={({ EmployeeId, EmployeeName, EmploymentNumber }, _, isOpen) => (
+          <RequestCard
+            employeeId={EmployeeId}
+            name={EmployeeName}
+            lines={[`Employee ID: ${EmploymentNumber}`]}
+            isOpen={isOpen}
+          />
+        )}
+        renderContent={(request) => (
+          <DetailRows
+            rows={[
+              ['Title', request.DisplayName],
+              ['Type', request.TraningType],
+              ['Skill Level', request.SkillLevel],
+              ['Category', request.TraningCategory],
+              ['Quarter', request.Quarter],
+              ['Year', request.Year],
+            ]}
+          >
+            <DecisionBar disabled={isBusy} onDecide={(isApproval) => decide(request, isApproval)} />
+          </DetailRows>
+        )}
+      />
+      <TrainingFilterPopup
+        appliedFilters={filters}
+        onFilter={setWanted}
+        trainingTypes={offeredTypes}
+        showBusinessUnit
+      />
+    </Screen>
+  );
+}
