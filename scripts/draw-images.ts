@@ -117,7 +117,7 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
       'details-contact': 'address-book-duotone',
       'details-passport': 'identification-badge-duotone',
       'details-bank': 'bank-duotone',
-      'meal-voucher': 'fork-knife-duotone',
+      'meal-voucher': 'ticket-duotone',
     },
   },
   {
