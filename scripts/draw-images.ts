@@ -180,7 +180,7 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
       'team-mail': 'envelope-simple',
       'team-mobile': 'device-mobile',
       'team-phone': 'phone',
-      'team-user': 'briefcase',
+      'team-user': 'user',
       tkEdit: 'pencil-simple',
       'travel-request': 'plus-circle-fill',
     },
