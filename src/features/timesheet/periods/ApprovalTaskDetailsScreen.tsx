@@ -10,8 +10,9 @@ import { DecisionBar } from '@/component/request/DecisionBar';
 import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
-import { confirm, showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
+import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { useAction } from '@/core/useAction';
@@ -120,7 +121,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
-  const safely = useSafeSave(stored, load);
+  const safely = useSafeSave(stored.modified, async () => (await load()).modified);
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const tasks = [...next.deleted, ...next.rows].map((task) => approverRecord(task, admin, user.EmployeeID));
@@ -178,6 +179,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     if (!(await confirm('Confirm?', '\nAre you sure you want to publish this timesheet?'))) return;
     const tasks = (rows.length ? rows : own).map((task) => ({ TimeSheetId: task.TimesheetId, EmployeeId: Employeeid }));
     const answer = await publishTask({ data: tasks }).catch(() => null);
+    if (!isAccepted(answer)) return flashFailure(answer, oops);
     const { FailedData, DuplicateData, message = '' } = answer?.payload ?? {};
     if (FailedData?.length || DuplicateData?.length) return showAlert('Message', `\n${message}`, 'Ok');
     if (!FailedData || !DuplicateData) return showFlashMessage(oops);
@@ -188,7 +190,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const about = {
     period: reviewPeriod(data),
     employee: data.EmpName,
-    organization: own[0]?.OrganizationName ?? '',
+    organization: own[0]?.OrganizationName ?? data.OrganizationName ?? '',
     approver: data.TimeSheetApprover,
     generatedBy: user.Name,
   };
@@ -219,7 +221,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   return (
     <Screen header_title="Approval Details">
       <KeyboardScroll ref={scroll} contentContainerStyle={periodStyles.content}>
-        <PeriodInformation {...about} onExport={report} />
+        <PeriodInformation {...about} onExport={period.record && report} />
         {!period.record && <EmptyList list={period} />}
 
         {(rows.length > 0 || isAdminRejected) && (
@@ -252,7 +254,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
                 <Text kind="small">{adminComment}</Text>
               </View>
             )}
-            {isOpen.modified && (
+            {isOpen.modified && rows.length > 0 && (
               <>
                 <PeriodTaskList items={rows} showButtons={!isFrozen} {...listActions} />
                 <PeriodHeading title="Modified Timesheet Summary" />
@@ -260,7 +262,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
                   project={data.ProjectName}
                   figures={figuresOf(rows, stored.modified.length ? stored.modified : own)}
                 />
-                {rows.length > 0 && commentBox}
+                {commentBox}
               </>
             )}
           </View>

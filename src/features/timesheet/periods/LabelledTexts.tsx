@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
+import { unbroken } from '@/platform/unbroken';
 
 export interface LabelledTextProps {
   label: string;
@@ -15,7 +16,9 @@ export const LabelledTexts = ({ texts }: { texts: LabelledTextProps[] }) =>
     <Text key={label}>
       {i > 0 && '   '}
       {label}
-      <Text style={[styles.value, isStrong && styles.strong]}>{value}</Text>
+      <Text style={[styles.value, isStrong && styles.strong]}>
+        {typeof value === 'string' ? unbroken(value) : value}
+      </Text>
     </Text>
   ));
 

@@ -8,6 +8,7 @@ import { Text } from '@/component/basic/Text';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { unbroken } from '@/platform/unbroken';
 
 import type { Figures } from './periodTasks';
 
@@ -51,13 +52,16 @@ interface PeriodInformationProps {
   organization: string;
   approver: string;
   generatedBy: string;
-  onExport: () => void;
+  /** Once there is something to export. */
+  onExport?: () => void;
 }
 
 export const PeriodInformation = ({ onExport, ...about }: PeriodInformationProps) => (
   <>
     <PeriodHeading title="Timesheet Information">
-      <IconButton icon="file-csv" label="Export as CSV" color={AppConstants.buttonColor} onPress={onExport} />
+      {onExport && (
+        <IconButton icon="file-csv" label="Export as CSV" color={AppConstants.buttonColor} onPress={onExport} />
+      )}
     </PeriodHeading>
     <View style={[styles.card, styles.about]}>
       {[
@@ -75,7 +79,7 @@ export const PeriodInformation = ({ onExport, ...about }: PeriodInformationProps
               {label}
             </Text>
             <Text kind="small" style={styles.value}>
-              {value}
+              {unbroken(value)}
             </Text>
           </View>
         </View>

@@ -10,8 +10,9 @@ import { DateField } from '@/controls/DateField';
 import { SelectAllDropdown } from '@/controls/SelectAllDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
-import { confirm, showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
+import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
@@ -108,8 +109,8 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
   const [publish, isPublishing] = useAction(async (selected: TimesheetSummary[]) => {
     if (!(await ask('publish', selected))) return;
     const answer = await publishTaskDateRangeWise(publishRequest(selected)).catch(() => null);
-    if (!answer) return showFlashMessage(oops);
-    const { message = '', ProcessedData } = answer.payload ?? {};
+    if (!isAccepted(answer)) return flashFailure(answer, oops);
+    const { message = '', ProcessedData } = answer?.payload ?? {};
     showAlert('Message', `\n ${message}`, 'Ok', undefined, undefined, () => {
       if (ProcessedData?.length) periods.reloadAfterChange();
     });

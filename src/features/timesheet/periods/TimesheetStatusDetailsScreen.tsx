@@ -49,16 +49,10 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const load = async (): Promise<PeriodTasks> => {
     const query = { projectID: data.projectId, fromDate, ToDate, status: data.ApprovalStatus };
     const own = await GetTimeSheetStatusDetails({ ...query, TimeSheetApprover: data.TimeSheetApproverID });
-    const modified = await getModifiedApprovalTaskDetails(
-      null,
-      data.Employeeid,
-      fromDate,
-      ToDate,
-      data.projectId,
-    ).catch(
-      () => null, // it only adds to the figures
-    );
-    return { own: numbered(own.payload), modified: numbered(modified?.payload) };
+    const modified = await getModifiedApprovalTaskDetails(null, data.Employeeid, fromDate, ToDate, data.projectId)
+      .then(({ payload }) => payload)
+      .catch(() => []); // they only add to the figures
+    return { own: numbered(own.payload), modified: numbered(modified) };
   };
   const period = useRecord(load, { clearOnFailure: true });
   const stored = period.record ?? nothing;
@@ -86,7 +80,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     else showFlashMessage(dayIsOverWords);
   };
 
-  const safely = useSafeSave(stored, load);
+  const safely = useSafeSave(stored.own, async () => (await load()).own);
   /** What was sent last without an answer. */
   const [lost, setLost] = useState('');
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
@@ -114,7 +108,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const about = {
     period: reviewPeriod(data),
     employee: data.EmpName,
-    organization: stored.own[0]?.OrganizationName ?? '',
+    organization: stored.own[0]?.OrganizationName ?? data.OrganizationName ?? '',
     approver: data.TimeSheetApprover,
     generatedBy: user.Name,
   };
@@ -130,7 +124,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   return (
     <Screen header_title={headerTitle}>
       <KeyboardScroll contentContainerStyle={periodStyles.content}>
-        <PeriodInformation {...about} onExport={report} />
+        <PeriodInformation {...about} onExport={period.record && report} />
         {!period.record ? (
           <EmptyList list={period} />
         ) : (

@@ -34,10 +34,10 @@ const newId = () => (lastId += 1);
 export const numbered = (tasks: PeriodTask[] | null | undefined): PeriodRow[] =>
   Array.isArray(tasks) ? tasks.map((task) => ({ ...task, id: newId() })) : [];
 
-/** Whether nothing was stored between two loadings. */
-export const isUnchanged = (before: unknown, now: unknown) => {
-  const text = (tasks: unknown) => JSON.stringify(tasks, (key, value) => (key === 'id' ? undefined : value));
-  return text(before) === text(now);
+/** Whether no task was added or deleted between two loadings. */
+export const areSame = (before: PeriodTask[], now: PeriodTask[]) => {
+  const ids = (tasks: PeriodTask[]) => tasks.map(({ TimesheetId }) => String(TimesheetId)).sort();
+  return ids(before).join() === ids(now).join();
 };
 
 export const dateOf = (task: PeriodTask) => task.timesheetDate ?? task.TimesheetDate ?? '';
