@@ -5,6 +5,7 @@ import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
 import type { TimesheetSummary } from '../src/features/timesheet/types';
 import type { TravelRequestView, TravelSchedule } from '../src/features/travel/types';
+import type { SurveyListItem } from '../src/features/workplace/types';
 
 /** Kwame's, which has an approved option. */
 const journey = { TravelRequestId: 122, EmployerId: 31 } as TravelRequestView;
@@ -90,6 +91,12 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
       callBack: () => {},
     },
   },
+  PENDING_HELP_DESK: { person: people.priya },
+  PENDING_HR_REQUEST_DETAILS: { person: people.priya, params: { helpDeskReqId: 8001, empId: people.kwame.id } },
+  NOTIFICATION_RESIGNATION_DETAILS: { person: people.jonas },
+  RESIGNATION_APPROVE: { person: people.jonas, params: { EmployeeId: people.kwame.id } },
+  PULLBACK_APPROVE: { person: people.jonas, params: { EmployeeId: people.kwame.id } },
+  EMPLOYEE_FEEDBACK: { params: { cellData: { SurveyId: 52, Title: 'Canteen and Kitchens' } as SurveyListItem } },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },
