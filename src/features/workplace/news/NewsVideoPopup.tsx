@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { EmptyList } from '@/component/list/EmptyList';
@@ -10,7 +10,7 @@ import { processURL } from '@/core/processURL';
 import { failure } from '@/core/result';
 import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
-import { Video } from '@/platform/video';
+import { Video, type VideoHandle } from '@/platform/video';
 
 import { GetNewsEvents } from '../services';
 
@@ -28,11 +28,29 @@ export function NewsVideoPopup({ DocumentId, onClose }: NewsVideoPopupProps) {
     setFailed(false);
     return { address, cookie: getUserInfo()!.Authorization };
   });
+
+  const video = useRef<VideoHandle>(null);
+  const hasStarted = useRef(false);
+  const start = (isWaiting: boolean) => {
+    if (isWaiting || hasStarted.current) return;
+    hasStarted.current = true;
+    video.current?.play();
+    video.current?.fill(true);
+  };
   return (
     <PopupFrame title="" label="Video" onClose={onClose}>
       <View style={styles.frame}>
         {stream.record && !hasFailed ? (
-          <Video hasControls {...stream.record} onFailure={() => setFailed(true)} />
+          <Video
+            ref={video}
+            hasControls
+            {...stream.record}
+            onWaiting={start}
+            onFailure={() => {
+              hasStarted.current = false;
+              setFailed(true);
+            }}
+          />
         ) : (
           <EmptyList list={hasFailed ? { ...stream, isLoading: stream.isRefreshing, failure: failure(0) } : stream} />
         )}
