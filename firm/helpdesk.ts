@@ -76,7 +76,7 @@ const requests = perFirm((firm): Request[] => {
   const permit =
     'I am moving to the new depot on the 20th. May I park there from then on, and what do I have to bring?';
   return ofFirm(firm, [
-    { ...request(people.kwame, 3, -1, 'Parking permit', permit), document: pdf('Car').toString('base64') },
+    { ...request(people.kwame, 3, -1, 'Parking permit', permit), id: 8001, document: pdf('Car').toString('base64') },
     request(people.maximiliane, 1, -4, 'Payslip and salary', 'My payslip lacks the overtime of the stocktaking.'),
     request(people.idris, 4, -2, 'Canteen', 'There is never any soup left after one o’clock.'),
   ]);

@@ -18,7 +18,7 @@ import { TextInput } from '../basic/TextInput';
 import { useFault } from '../basic/useFault';
 
 interface CommentBoxProps extends TextInputProps {
-  /** A caption within the box, above what is typed; one that is the placeholder too waits until something is. */
+  /** A caption within the box, above what is typed. */
   label?: string;
   /** A red star after the label. */
   mandatory?: boolean;
@@ -34,7 +34,6 @@ export function CommentBox(props: CommentBoxProps) {
   useImperativeHandle(ref, () => box.current!);
   useFault(fault, box);
   const bar = useId();
-  const isLabelled = !!label && (label !== placeholder || !!input.value);
   const typing = (
     <>
       <TextInput
@@ -55,7 +54,7 @@ export function CommentBox(props: CommentBoxProps) {
           setFocused(false);
           input.onBlur?.(event);
         }}
-        style={[styles.box, isLabelled && styles.labelled, focused && styles.focused, fault && styles.faulty, style]}
+        style={[styles.box, !!label && styles.labelled, focused && styles.focused, fault && styles.faulty, style]}
       />
       {KeyboardBar && !input.blurOnSubmit && (
         <KeyboardBar nativeID={bar} backgroundColor={look.field}>
@@ -70,12 +69,10 @@ export function CommentBox(props: CommentBoxProps) {
   return (
     <View>
       {typing}
-      {isLabelled && (
-        <Text kind="caption" aria-hidden style={styles.label}>
-          {label}
-          {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
-        </Text>
-      )}
+      <Text kind="caption" aria-hidden style={styles.label}>
+        {label}
+        {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
+      </Text>
     </View>
   );
 }

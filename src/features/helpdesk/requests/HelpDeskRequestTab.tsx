@@ -80,7 +80,7 @@ export function HelpDeskRequestTab() {
       {isOther(category) && (
         <Field label="Enter Other Category" {...text('other')} autoCorrect={false} autoCapitalize="none" />
       )}
-      <CommentBox label="Enter Details" placeholder="Enter Details" {...text('details')} />
+      <CommentBox label="Enter Details" placeholder="" {...text('details')} />
       <AttachmentPicker
         allowedExts={arrDocumentExts}
         fileName={document?.name ?? 'Support Document'}

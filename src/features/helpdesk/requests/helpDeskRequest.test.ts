@@ -5,12 +5,17 @@ import type { SupportContact } from './types';
 
 const category = (CategoryName: string) => ({ CategoryId: 4, CategoryType: 'Request', CategoryName, IsActive: 'Y' });
 
-test.each<[string, Partial<HelpDeskForm>, sent: string, fault?: string]>([
+test.each<[string, Partial<HelpDeskForm>, sent: string, fault: string | undefined]>([
   ['nothing chosen', { details: 'Why?' }, '', 'Please select Category'],
-  ['a category', { category: category('Payslip'), other: 'left over', details: ' ' }, 'Payslip'],
+  ['a category', { category: category('Payslip'), other: 'left over', details: ' ' }, 'Payslip', undefined],
   ['no details', { category: category('Payslip') }, 'Payslip', 'Please enter the Request details '],
   ['"other" within a word', { category: category('Mother care'), details: 'Why?' }, '', 'Please select Category'],
-  ['own words', { category: category('OTHERS'), other: 'Parking permit', details: 'Why?' }, 'Parking permit'],
+  [
+    'own words',
+    { category: category('OTHERS'), other: 'Parking permit', details: 'Why?' },
+    'Parking permit',
+    undefined,
+  ],
   ['words that say nothing', { category: category('Others'), other: 'Select Category' }, '', 'Please select Category'],
 ])('what a request is for: %s', (_, part, sent, fault) => {
   const form = { ...emptyRequest, ...part };

@@ -2,7 +2,7 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { FormScreen } from '@/component/screen/FormScreen';
 
 import { LeaveBalance, LeaverFacts, LongLabel } from './LeaverParts';
-import { lastDayRow, letterRows, noticeRows, ownFacts } from './resignation';
+import { endOfNoticeRow, lastDayRow, letterRows, noticeRows, ownFacts } from './resignation';
 import { ResignationForm } from './ResignationForm';
 import type { LoadedLeaver } from './useLeaver';
 
@@ -14,7 +14,9 @@ export function RecordResignationTab({ leaver }: { leaver: LoadedLeaver }) {
     <FormScreen button={{ title: 'SUBMIT', disabled: true, onPress: () => {} }}>
       <LeaverFacts leaver={leaver} rows={ownFacts(leaver)} />
       <LeaveBalance employeeId={leaver.employeeId} />
-      <DetailColumns items={[...letterRows(leaver), lastDayRow(leaver), ...noticeRows(leaver)]} />
+      <DetailColumns
+        items={[...letterRows(leaver), lastDayRow(leaver), endOfNoticeRow(leaver), ...noticeRows(leaver)]}
+      />
       <LongLabel label="Leaves Taken During Notice Period" value={resignation.NoOfDays} />
       <DetailColumns isLast items={[['Employee Comments *', resignation.Comments, 'long']]} />
     </FormScreen>

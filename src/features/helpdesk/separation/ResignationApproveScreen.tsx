@@ -19,6 +19,7 @@ import { useForm } from '@/core/useForm';
 
 import { LeaveBalance, LeaverFacts, LongLabel } from './LeaverParts';
 import {
+  endOfNoticeRow,
   lastDayRow,
   letterRows,
   noDay,
@@ -36,7 +37,10 @@ import { Reviewed, type ReviewProps } from './Reviewed';
 /** The manager above decides on a resignation; HR has the last word on the date. */
 export const ResignationApproveScreen = ({ route }: Given<'RESIGNATION_APPROVE'>) => (
   <Screen white header_title="Record Resignation">
-    <Reviewed employeeId={route.params?.EmployeeId || 0}>{(props) => <Review {...props} />}</Reviewed>
+    <Reviewed employeeId={route.params?.EmployeeId || 0}>
+      {/* Once it is decided, what was typed for that gives way to what is stored. */}
+      {(props) => <Review key={props.resignation.ApproveStatus} {...props} />}
+    </Reviewed>
   </Screen>
 );
 
@@ -83,6 +87,7 @@ function Review({ leaver, resignation, reviewer }: ReviewProps) {
                   />,
                 ]
               : lastDayRow(leaver),
+            endOfNoticeRow(leaver),
             ...noticeRows(leaver),
           ]}
         />

@@ -19,9 +19,9 @@ import { LeaveBalance, LeaverFacts, LongLabel, ShownField } from './LeaverParts'
 import {
   emptyResignation,
   noDay,
+  noticeRows,
   otherReason,
   ownFacts,
-  periodUnit,
   resignationChecks,
   resignationType,
 } from './resignation';
@@ -96,12 +96,7 @@ export function ResignationForm({ leaver }: { leaver: LoadedLeaver }) {
         <ShownField label="Actual Relieving Date" value={noDay} isEmpty />
         <ShownField label="End Of Notice Period" value={endOfNotice || noDay} isEmpty={!endOfNotice} />
       </FieldRow>
-      <DetailColumns
-        items={[
-          [`Notice Period${periodUnit()}`, notice.record?.NoticePeriod ?? '90', 'strong'],
-          [`Notice Period Shortfall${periodUnit()}`, notice.record?.EmpNoticePeriodShortFall, 'strong'],
-        ]}
-      />
+      <DetailColumns items={noticeRows({ notice: notice.record })} />
       <LongLabel label="Leaves Taken During Notice Period" value="" />
       <CommentBox label="Employee Comments" mandatory placeholder="Enter Comments" {...text('comments')} />
     </FormScreen>

@@ -82,8 +82,9 @@ export function reviewFacts(leaver: Leaver): Rows {
   ] as Rows;
 }
 
-export const periodUnit = (resignation?: ResignationDetail) =>
-  resignation?.NoticePeriodType === 'C' ? ' (In Calendar Days)' : ' (In Working Days)';
+/** How the days of notice are counted. Its words stay together where a label takes two lines. */
+const periodUnit = (resignation?: ResignationDetail) =>
+  resignation?.NoticePeriodType === 'C' ? ' (In\u00a0Calendar\u00a0Days)' : ' (In\u00a0Working\u00a0Days)';
 
 /** Why somebody leaves, and when. */
 export function letterRows({ resignation, types = [], reasons = [] }: Leaver): Rows {
@@ -100,20 +101,21 @@ export function letterRows({ resignation, types = [], reasons = [] }: Leaver): R
   ];
 }
 
-export const lastDayRow = ({ resignation }: Leaver): DetailColumn => [
-  'Actual Relieving Date',
-  dayOrNone(resignation?.ActualReleavingDate),
+export function lastDayRow({ resignation }: Leaver): DetailColumn {
+  const day = shownDay(resignation?.ActualReleavingDate);
+  return day ? ['Actual Relieving Date', day, 'strong'] : ['Actual Relieving Date', noDay];
+}
+
+export const endOfNoticeRow = ({ resignation, notice }: Leaver): DetailColumn => [
+  'End Of Notice Period',
+  dayOrNone(notice ? notice.EndofNoticePeriodDate : resignation?.EndofNoticePeriod),
   'strong',
 ];
 
-export function noticeRows({ resignation, notice }: Leaver): Rows {
-  const unit = periodUnit(resignation);
+/** Both labels take two lines, so that the numbers stand side by side. */
+export function noticeRows({ resignation, notice }: Pick<Leaver, 'resignation' | 'notice'>): Rows {
+  const unit = `\n${periodUnit(resignation).trim()}`;
   return [
-    [
-      'End Of Notice Period',
-      dayOrNone(notice ? notice.EndofNoticePeriodDate : resignation?.EndofNoticePeriod),
-      'strong',
-    ],
     [`Notice Period${unit}`, notice?.NoticePeriod ?? '90', 'strong'],
     [`Notice Period Shortfall${unit}`, notice?.EmpNoticePeriodShortFall, 'strong'],
   ];
@@ -138,6 +140,16 @@ export function pullbackRows(leaver: Leaver, nothing: { period: string; shortfal
     ['Contract End Date', shownDay(resignation?.ContractEndDate)],
     ['Employee Comments', resignation?.Comments, 'long'],
     ['Manager Comments', resignation?.ManagerComments, 'long'],
+  ] as Rows;
+}
+
+/** What HR looks at before a last talk. */
+export function interviewFacts(leaver: Leaver): Rows {
+  const { number, designation, joined } = employeeFacts(leaver);
+  return [
+    ...[number, designation, joined],
+    ['Resignation Letter Date', shownDay(leaver.resignation?.ResignationDate)],
+    ['Actual Relieving Date', shownDay(leaver.resignation?.ActualReleavingDate)],
   ] as Rows;
 }
 

@@ -122,7 +122,7 @@ export function VoucherStatusScreen() {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 12, paddingBottom: 12 },
-  buttons: { flexDirection: 'row', gap: 12, marginTop: 4 },
+  buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   popup: { maxWidth: 326, padding: 16, gap: 6 },
   amount: { paddingVertical: 10 },
