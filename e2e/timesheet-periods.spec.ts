@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { button, expect, openWork, test } from './fixtures';
+import { button, choose, expect, openWork, test } from './fixtures';
 
 const { noor, tobias, kwame } = people;
 
@@ -20,6 +20,7 @@ async function filterBy(page: Page, field: string, choice: string) {
   await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog', { name: field })).toBeHidden();
   await page.getByRole('dialog').getByRole('button', { name: 'SUBMIT' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0); // it gives back the focus, which ends a long press
 }
 /** Once one is selected, the others are to be ticked. */
 const ticked = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true });
@@ -27,20 +28,28 @@ const answer = (page: Page, choice: string) =>
   page.getByRole('alertdialog').getByRole('button', { name: choice }).click();
 
 async function select(page: Page, first: string, ...others: string[]) {
-  await period(page, first).click({ delay: 1500 });
-  for (const name of others) await ticked(page, name).click();
+  await period(page, first).first().click({ delay: 1500 });
+  for (const name of others) await ticked(page, name).first().click();
 }
 
 async function openDetails(page: Page, name: string) {
-  await period(page, name).click();
+  await period(page, name).first().click();
   await button(page, 'VIEW DETAILS').click();
   await page.getByText('Timesheet Information').waitFor();
 }
 
 test('two periods are handed in together and approved together', async ({ signIn, firm }) => {
   const page = await signIn(noor);
+  await page.evaluate(() => openRoute!('TASKLANE'));
+  await button(page, 'Add Task').click();
+  await choose(page, 'Select Project', 'Weekly Supplier Review');
+  await choose(page, 'Select Work Item Type', 'Meeting');
+  await page.getByRole('radio', { name: 'Timer' }).click();
+  await button(page, 'START TASK').click();
+  await button(page, 'Stop Weekly Supplier Review').waitFor();
+
   await openPeriods(page);
-  await select(page, 'Supplier Onboarding', 'Contract Archive');
+  await select(page, 'Supplier Onboarding', 'Weekly Supplier Review');
 
   firm.setFaults({ next: { path: 'UpdateAllTimesheetForSubmit', answer: 500 } });
   await button(page, 'SUBMIT').click();
@@ -48,7 +57,7 @@ test('two periods are handed in together and approved together', async ({ signIn
   await expect(ticked(page, 'Supplier Onboarding')).toBeChecked();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Records submitted successfully.')).toBeVisible();
-  await expect(period(page, 'Contract Archive')).toBeHidden();
+  await expect(period(page, 'Supplier Onboarding')).toBeHidden();
   await expect(button(page, 'SUBMIT')).toBeHidden();
 
   const manager = await signIn(tobias);
@@ -56,7 +65,7 @@ test('two periods are handed in together and approved together', async ({ signIn
   await period(manager, 'Kwame').waitFor();
   await manager.getByRole('textbox', { name: 'Search' }).fill('Noor');
   await expect(period(manager, 'Emp Name')).toHaveCount(2);
-  await select(manager, 'Supplier Onboarding', 'Contract Archive');
+  await select(manager, 'Supplier Onboarding', 'Weekly Supplier Review');
   await button(manager, 'APPROVE').click();
   await expect(manager.getByText('approve selected timesheets?')).toBeVisible();
   await answer(manager, 'Yes');
@@ -64,8 +73,8 @@ test('two periods are handed in together and approved together', async ({ signIn
   await expect(period(manager, 'Emp Name')).toHaveCount(0); // the search goes on applying
 
   await filterBy(page, 'Select Status', 'Approved');
-  await openDetails(page, 'Contract Archive');
-  await expect(page.getByText('Scan the contracts')).toBeVisible();
+  await openDetails(page, 'Weekly Supplier Review');
+  await expect(page.getByText('End Time : ')).toHaveCount(1); // what ran has ended
   for (const name of ['Edit', 'Delete', 'Clone', 'SAVE', 'SUBMIT']) await expect(button(page, name)).toHaveCount(0);
 });
 
