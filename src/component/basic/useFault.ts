@@ -6,7 +6,11 @@ import type { Fault } from '@/core/useForm';
 import { ShowInForm } from '../screen/ShowInForm';
 
 /** Brings a field into view when it is marked, and puts the cursor there if it is typed in. */
-export function useFault(fault: Fault | undefined, field: RefObject<View | TextInput | null>, input?: RefObject<TextInput | null>) {
+export function useFault(
+  fault: Fault | undefined,
+  field: RefObject<View | TextInput | null>,
+  input?: RefObject<TextInput | null>,
+) {
   const showInForm = use(ShowInForm);
   const show = useEffectEvent(() => {
     if (field.current) showInForm(field.current);
