@@ -81,8 +81,7 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await expect(page.getByText('EUR 135.40')).toBeVisible();
 
   // A receipt that was deleted is gone from the claim too, even if the item is left as it was.
-  const [first] = await page.getByRole('button', { name: 'Office Supplies' }).all();
-  await first.click();
+  await page.getByRole('button', { name: 'Office Supplies EUR 115.00' }).click();
   await button(page, 'Edit Expense').click();
   await button(page, 'Delete Bill.pdf').click();
   await yes(page);

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,20 +7,16 @@ import { Text } from '@/component/basic/Text';
 import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { AmountInput } from '@/controls/AmountInput';
 import { DateField } from '@/controls/DateField';
 import { DocumentField } from '@/controls/DocumentField';
 import { LookupField } from '@/controls/LookupField';
-import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { openURL } from '@/core/links';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { removeFormat } from '@/core/money';
-import { failure, isAccepted } from '@/core/result';
+import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import { useAction } from '@/core/useAction';
@@ -35,19 +32,11 @@ import {
 } from '@/features/travel/services';
 import type { Id } from '@/features/travel/types';
 
-import { GetMedicalBalance } from '../services';
 import type { ExpenseSummaryItem } from '../types';
+import { checkLimit } from './checkLimit';
 import { childrenOf, offer, typesOnOffer, usualChoices } from './choices';
-import {
-  asksForBillDate,
-  emptyItem,
-  isOverLimit,
-  itemChecks,
-  limitsFor,
-  newKey,
-  nothingChosen,
-  typeChecks,
-} from './expenseItem';
+import { CurrencyAmount } from './CurrencyAmount';
+import { asksForBillDate, emptyItem, itemChecks, newKey, nothingChosen, typeChecks } from './expenseItem';
 import { ProjectCodeFields } from './ProjectCodeFields';
 import { TypeFields } from './TypeFields';
 import { useConversion } from './useConversion';
@@ -57,6 +46,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
   const { expense, isAdvance, arrSummary: others, gradeId, buName, callBack, onDocumentDeleted } = route.params;
   const config = useStore(getTNEConfig);
   const today = useToday();
+  const navigation = useNavigation();
   const limits = useList(GetExpenseLevelLookupItem, { isQuiet: true });
 
   const currencies = useList(childrenOf(GetCurrency));
@@ -80,34 +70,16 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
     if (Number(ExpenseTypeId) === 705 && config.CheckExpenseLimit.Enabled) setMinimumDate(`${today.slice(0, 4)}-01-01`);
   };
 
-  /** Tells what is over the limit; it can be claimed all the same. */
-  const checkLimit = async (): Promise<Partial<ExpenseSummaryItem>> => {
-    if (!config.CheckExpenseLimit.Enabled || isAdvance) return {};
-    const own = limitsFor(limits.rows, gradeId, form);
-    if (Number(form.ExpenseTypeId) !== 705) {
-      const isMaxLimitExceed = isOverLimit(form, own);
-      if (isMaxLimitExceed) showFlashMessage(overLimit);
-      return { isMaxLimitExceed, BalanceAmount: '' };
-    }
-    const insurance = form.InsuranceTypeId;
-    if (!insurance || !own.some(({ SubExpenseTypeID }) => sameId(SubExpenseTypeID, insurance))) {
-      return { isMaxLimitExceed: false, BalanceAmount: '' };
-    }
-    const { payload } = await GetMedicalBalance(gradeId, insurance);
-    const BalanceAmount = parseFloat(String(payload?.[0]?.BalanceAmount));
-    if (Number.isNaN(BalanceAmount)) throw failure(0, { Message: 'Your medical balance could not be loaded.' });
-    const isMaxLimitExceed = Math.trunc(removeFormat(form.amountRequested)) > BalanceAmount;
-    if (isMaxLimitExceed) showFlashMessage(`Medical Expense Reimbursements Balance is ${BalanceAmount}`);
-    return { isMaxLimitExceed, BalanceAmount };
-  };
-
   const [onPressAddExpense] = useAction(async () => {
     if (!passes(typeChecks(config))) return;
-    const limit = await checkLimit();
-    change(limit);
+    const isLimited = config.CheckExpenseLimit.Enabled && !isAdvance;
+    const limit = isLimited ? await checkLimit(form, limits.rows, gradeId) : undefined;
+    if (!navigation.isFocused()) return; // left in the meantime
+    if (limit) change(limit.found);
+    if (limit?.found.isMaxLimitExceed) showFlashMessage(limit.words);
     if (!passes(itemChecks({ config, isAdvance, today, others }))) return;
     const BillDate = asksForBillDate(config, isAdvance) ? form.BillDate : now().toISOString();
-    callBack?.({ ...form, ...limit, BillDate, expenseSummaryId: form.expenseSummaryId || newKey() });
+    callBack?.({ ...form, ...limit?.found, BillDate, expenseSummaryId: form.expenseSummaryId || newKey() });
     reset();
     RootNavigation.goBack();
   });
@@ -199,61 +171,43 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
           onChange={(PaymentModeId, { LookupText }) => change({ PaymentModeId, PaymentModeText: LookupText })}
         />
       </FieldRow>
-      <View style={styles.amount}>
-        <View style={styles.currency}>
-          <LookupField
-            label="Currency Spent"
-            noCaption
-            disabled={isPart ? disabled : AmountSpent.DisableInputField}
-            {...offer(currencies)}
-            {...value('TxnCurrencyCodeId')}
-            text={form.TxnCurrencyCodeText}
-            onChange={(TxnCurrencyCodeId, { LookupText }) =>
-              conversion.pickCurrency({ TxnCurrencyCodeId, TxnCurrencyCodeText: LookupText })
-            }
-          />
-        </View>
-        <AmountInput
-          label={isAdvance ? AmountSpent.Label1 : AmountSpent.Label}
-          mandatory
-          disabled={disabled}
-          style={styles.figure}
-          textStyle={!!form.amountSpent && styles.strong}
-          {...text('amountSpent')}
-          onChangeText={conversion.spend}
-        />
-      </View>
+      <CurrencyAmount
+        label={isAdvance ? AmountSpent.Label1 : AmountSpent.Label}
+        disabled={disabled}
+        {...text('amountSpent')}
+        onChangeText={conversion.spend}
+        currency={{
+          label: 'Currency Spent',
+          disabled: isPart ? disabled : AmountSpent.DisableInputField,
+          ...offer(currencies),
+          ...value('TxnCurrencyCodeId'),
+          text: form.TxnCurrencyCodeText,
+          onChange: (TxnCurrencyCodeId, { LookupText }) =>
+            conversion.pickCurrency({ TxnCurrencyCodeId, TxnCurrencyCodeText: LookupText }),
+        }}
+      />
       {ConvertedAmount.Visible && (
-        <View style={styles.amount}>
-          <View style={styles.currency}>
-            <LookupField
-              label="Currency Requested"
-              noCaption
-              disabled={isRequestedLocked}
-              {...offer(currencies)}
-              {...value('ReqCurrencyCodeId')}
-              text={form.ReqCurrencyCodeText}
-              onChange={(ReqCurrencyCodeId, { LookupText }) =>
-                conversion.pickCurrency({ ReqCurrencyCodeId, ReqCurrencyCodeText: LookupText })
-              }
-            />
-          </View>
-          <AmountInput
-            label={ConvertedAmount.Label}
-            mandatory
-            disabled={isRequestedLocked}
-            style={styles.figure}
-            textStyle={!!form.amountRequested && styles.strong}
-            right={
-              conversion.words && (
-                <Text kind="caption" style={styles.rate}>
-                  {conversion.words}
-                </Text>
-              )
-            }
-            {...text('amountRequested')}
-          />
-        </View>
+        <CurrencyAmount
+          label={ConvertedAmount.Label}
+          disabled={isRequestedLocked}
+          {...text('amountRequested')}
+          right={
+            conversion.words && (
+              <Text kind="caption" style={styles.rate}>
+                {conversion.words}
+              </Text>
+            )
+          }
+          currency={{
+            label: 'Currency Requested',
+            disabled: isRequestedLocked,
+            ...offer(currencies),
+            ...value('ReqCurrencyCodeId'),
+            text: form.ReqCurrencyCodeText,
+            onChange: (ReqCurrencyCodeId, { LookupText }) =>
+              conversion.pickCurrency({ ReqCurrencyCodeId, ReqCurrencyCodeText: LookupText }),
+          }}
+        />
       )}
       {ConvertedAmount.Visible && ConvertedAmount.ShowConversionTool && (
         <Button small kind="plain" button_title="Currency Converter" onPress={openConverter} />
@@ -276,14 +230,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
   );
 }
 
-const overLimit =
-  'The expense amount is exceeding the limit. To know more, you may check the Travel & Expense Policy or reach out to HR.';
-
 const styles = StyleSheet.create({
-  amount: { flexDirection: 'row', gap: 10 },
-  currency: { width: AppConstants.ScaledWidth[96] },
-  figure: { flex: 1 },
-  strong: { fontFamily: AppConstants.mediumFont },
   notes: { gap: 6 },
   label: { color: look.secondaryText },
   rate: { alignSelf: 'center', paddingRight: 8 },
