@@ -88,11 +88,11 @@ test.describe('with a weak network', () => {
     firm,
     signIn,
   }) => {
+    await page.clock.install();
     noorsPlace(firm, lifting).watched = [0, 1];
     await signIn(people.noor);
     await openTraining(page, lifting);
     await button(page, 'Post-Assessment').click();
-    await page.clock.install();
     await button(page, 'START ASSESSMENT').click();
     await page.getByRole('radio', { name: /^1: Look at the way/ }).click();
     await page.clock.fastForward(60_000); // as when the phone sleeps
