@@ -1,4 +1,4 @@
-import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
+import { test as base, expect, type BrowserContext, type Locator, type Page } from '@playwright/test';
 
 import { start, type PracticeFirm } from '../firm/main';
 import type { Person } from '../firm/people';
@@ -75,6 +75,12 @@ export async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('radio', { name: choice }).click();
   await page.waitForTimeout(300); // the form is told once the list has closed
+}
+
+/** Opens a section. Playwright would scroll what is in it while it unfolds, and press beside it. */
+export async function unfold(header: Locator) {
+  await header.click();
+  await header.page().waitForTimeout(600);
 }
 
 /** Opens the work that waits for the user: openWork(manager, 'Leave & Attendance', 'Leave Applications 6'). */

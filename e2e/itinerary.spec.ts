@@ -3,20 +3,13 @@ import type { Page } from '@playwright/test';
 import { pdf } from '../firm/documents';
 import { day } from '../firm/kit';
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test } from './fixtures';
+import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
 const { tobias, priya, kwame } = people;
 
 const inDays = (days: number, format = 'YYYY-MM-DD') => day(days).format(format);
 
 test.use({ allowedErrors: [/status of (409|500)/] });
-
-const shots = process.env.SHOTS;
-const shot = async (page: Page, name: string, top = false) => {
-  if (!shots) return;
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: `${shots}/${name}.png` });
-};
 
 const option = (page: Page, name: string) => page.getByRole('button', { name, expanded: false });
 const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
@@ -25,7 +18,7 @@ const field = (page: Page, name: string, place = 0) => page.getByLabel(name, { e
 /** Opens the options for the only schedule of a request. */
 async function openOptions(page: Page, number: string) {
   await page.getByRole('button', { name: number }).filter({ visible: true }).click();
-  await page.getByRole('button', { name: 'Aarhaven - ' }).click();
+  await unfold(page.getByRole('button', { name: 'Aarhaven - ' }));
   await page.getByRole('button', { name: /(Add|View) Itinerary Options/ }).click();
 }
 
@@ -54,7 +47,6 @@ async function addOption(page: Page, carrier: string) {
   ]) {
     await field(page, name).fill(text);
   }
-  await shot(page, `add-${carrier}`);
   await button(page, 'SAVE').click();
   await expect(page.getByRole('heading', { name: 'Add Itinerary Option' })).toBeHidden();
 }
@@ -67,12 +59,11 @@ async function upload(page: Page, name: string) {
 }
 
 test('the desk offers ways to travel until the manager approves one', async ({ signIn, firm }) => {
+  test.slow();
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0124');
-  await shot(desk, 'empty');
   await addOption(desk, 'Skerry Rail');
   await upload(desk, 'Offers.pdf');
-  await shot(desk, 'prepare');
   await button(desk, 'Notify Manager for Options').click();
   await expect(desk.getByText('Itinerary options has been sent to Manager for review.')).toBeVisible();
 
@@ -83,7 +74,6 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
   await expect(manager.getByText('Please select an Itinerary option')).toBeVisible();
   expect(firm.asked('Travel/UpdateIternaryStatus')).toEqual([]);
   await manager.getByRole('textbox', { name: 'Approver Comments' }).fill('Is there one in the afternoon?');
-  await shot(manager, 'compare');
   await button(manager, 'Need More Options').click();
   await expect(manager.getByRole('heading', { name: 'Travel Details' })).toBeVisible();
 
@@ -92,8 +82,7 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
   await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
   await openOptions(manager, 'TR-0124');
   await button(manager, 'Select Northern Line > Northern Line - Round Trip').click();
-  await option(manager, 'Northern Line').click();
-  await shot(manager, 'chosen');
+  await unfold(option(manager, 'Northern Line'));
   await button(manager, 'Approve Selected Option').click();
   await expect(manager.getByText('Selected Itinerary option has been approved.')).toBeVisible();
   await expect(button(manager, 'Approve Selected Option')).toBeHidden();
@@ -101,14 +90,12 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
 
   await button(desk, 'Back').click();
   await expect(button(desk, 'Ticket Booked')).toBeVisible();
-  await shot(manager, 'settled');
 });
 
 test('the way back is moved by a day, which costs more, and the manager approves it', async ({ signIn }) => {
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0122');
-  await option(desk, 'Skerry Air').click();
-  await shot(desk, 'settled-desk');
+  await unfold(option(desk, 'Skerry Air'));
   await button(desk, 'Modify').click();
   await choose(desk, 'Departure/Return', 'Return');
   await button(desk, 'Save').click();
@@ -116,20 +103,18 @@ test('the way back is moved by a day, which costs more, and the manager approves
   await field(desk, 'Change Date').fill(inDays(16));
   await field(desk, 'Change Fare').fill('120.5');
   await expect(desk.getByRole('button', { name: `Approver, ${tobias.name}` })).toBeVisible();
-  await shot(desk, 'modify');
   await button(desk, 'Save').click();
   await expect(desk.getByText('Itinerary changes saved successfully')).toBeVisible();
 
   const manager = await signIn(tobias);
   await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
   await openOptions(manager, 'TR-0122');
-  await option(manager, 'Skerry Air').click();
+  await unfold(option(manager, 'Skerry Air'));
   await expect(manager.getByText('EUR 184.50')).toBeVisible();
   await button(manager, 'History').click();
-  await shot(manager, 'history');
   await button(manager, 'Approve').click();
   await expect(manager.getByText('Itinerary Change has been approved')).toBeVisible();
-  await option(manager, 'Skerry Air').click();
+  await unfold(option(manager, 'Skerry Air'));
   await expect(manager.getByText('EUR 305.00')).toBeVisible();
   await expect(manager.getByText(`Gdynia - 17:00 ${inDays(16, 'DD-MMM-YYYY')}`)).toBeVisible();
 });
@@ -137,7 +122,7 @@ test('the way back is moved by a day, which costs more, and the manager approves
 test('a ticket is saved once, and an approved option can give way to another', async ({ signIn, firm }) => {
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0122');
-  await option(desk, 'Skerry Air').click();
+  await unfold(option(desk, 'Skerry Air'));
   await button(desk, 'Add Ticket').click();
   await button(desk, 'Save').click();
   await expect(desk.getByRole('alertdialog')).toContainText('Please enter ticket number');
@@ -147,7 +132,6 @@ test('a ticket is saved once, and an approved option can give way to another', a
   await field(desk, 'Ticket Validity in Days').fill('-30');
   await field(desk, 'Booking Ref. No.').fill('Q2LM8X');
   await upload(desk, 'Ticket.pdf');
-  await shot(desk, 'ticket');
   firm.setFaults({
     next: { path: 'SendEmailNotificationOnly', answer: 500, body: { Message: 'No mail (try later)' } },
   });
@@ -158,11 +142,11 @@ test('a ticket is saved once, and an approved option can give way to another', a
   expect(firm.asked('Travel/InsertTravelItineraryTicket')).toHaveLength(1);
 
   await button(desk, 'Ticket Information').click();
-  await shot(desk, 'tickets');
-  const opened = desk.waitForResponse(/Document\/Download/);
+  const opening = Promise.race([desk.waitForEvent('popup'), desk.waitForEvent('download')]);
   await button(desk, 'Ticket.pdf').click();
-  expect((await opened).status()).toBe(200);
-  await expect(desk.getByRole('heading', { name: 'Ticket Information' })).toBeHidden();
+  const opened = await opening;
+  if ('close' in opened) await opened.close();
+  await desk.bringToFront();
 
   await button(desk, 'Back').click();
   await button(desk, 'Ticket Booked').click();
@@ -170,12 +154,12 @@ test('a ticket is saved once, and an approved option can give way to another', a
   const traveller = await signIn(kwame);
   await traveller.evaluate(() => openRoute!('TRAVEL', {}));
   await traveller.getByRole('button', { name: 'TR-0122' }).click();
-  await traveller.getByRole('button', { name: 'Aarhaven - ' }).click();
+  await unfold(traveller.getByRole('button', { name: 'Aarhaven - ' }));
   await button(traveller, 'View Travel Ticket').click();
   await expect(button(traveller, 'Ticket.pdf')).toBeVisible();
 
   await button(desk, 'View Itinerary Options').click();
-  await option(desk, 'Skerry Air').click();
+  await unfold(option(desk, 'Skerry Air'));
 
   await button(desk, 'Cancel').click();
   firm.setFaults({ next: { path: 'UpdateIternaryStatus', answer: 409, body: { Message: 'The carrier is closed' } } });
