@@ -122,7 +122,7 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
         await expect.poll(() => kinds(firm).slice(before), { timeout: 20_000 }).toEqual(['Reader In']);
         const time = dayjs(today(firm).at(-1)!.AttendanceDate).valueOf();
         expect(time).toBeGreaterThanOrEqual(begin);
-        expect(time).toBeLessThanOrEqual(end);
+        expect(time).toBeLessThanOrEqual(end + 1000); // it is one second after the punch before it
         await checkOut(page);
         expect(kinds(firm).slice(before)).toEqual(['Reader In', 'Reader Out']);
       });
