@@ -35,8 +35,7 @@ export function DetailColumns({ items, isLast, labelStyle, style }: DetailColumn
               <View key={column} style={styles.item}>
                 {!!label && (
                   <Text kind="caption" style={labelStyle}>
-                    {label.replace(/ \*$/, '')}
-                    {label.endsWith(' *') && <Text style={styles.star}>{'\u00a0*'}</Text>}
+                    {withRedStar(label)}
                   </Text>
                 )}
                 {typeof value === 'object' ? value : <Text style={[styles.value, kind && styles[kind]]}>{value}</Text>}
@@ -49,6 +48,12 @@ export function DetailColumns({ items, isLast, labelStyle, style }: DetailColumn
       ))}
     </View>
   );
+}
+
+/** Some labels are the firm's own words, whatever it sends. */
+function withRedStar(label: string) {
+  const [words, star] = String(label).split(/ (\*)$/);
+  return star ? [words, <Text key="star" style={styles.star}>{`\u00a0${star}`}</Text>] : words;
 }
 
 /** About as much as two lines of half the width take. */
