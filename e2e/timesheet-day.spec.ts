@@ -96,6 +96,31 @@ test('one timer measures the running task wherever the user is, until it is stop
   expect(saved()).toHaveLength(count + 1);
 });
 
+test('a running task ends with its day, and the next day has a timer of its own', async ({ firm, page, signIn }) => {
+  await page.clock.install({ time: dayjs().hour(22).minute(0).second(0).toDate() });
+  await signIn(people.noor);
+  await open(page);
+  const startTask = async (text: string) => {
+    await beginTask(page, text);
+    await page.getByRole('radio', { name: 'Timer' }).click();
+    await button(page, 'START TASK').click();
+    await button(page, 'Stop Weekly Supplier Review').waitFor();
+  };
+  const saved = () => firm.asked('InsEmpTimesheet').at(-1)!.body.taskData[0];
+  await startTask('Late deliveries');
+  await page.clock.fastForward('02:10:00');
+  await expect.poll(saved).toMatchObject({ description: 'Late deliveries', EndTime: '11:59 pm' });
+
+  await startTask('Early deliveries');
+  await page.clock.fastForward('05:00');
+  await expect
+    .poll(async () => {
+      await page.clock.fastForward('05:00');
+      return saved();
+    })
+    .toMatchObject({ description: 'Early deliveries', EndTime: null, Duration: expect.stringMatching(/[1-9]/) });
+});
+
 test('yesterday is copied and submitted, and a second window hears of it', async ({ page, signIn }) => {
   await signIn(people.noor);
   await open(page);
@@ -108,6 +133,7 @@ test('yesterday is copied and submitted, and a second window hears of it', async
   await yes(page);
   await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
   await button(page, 'Edit Weekly Supplier Review').click();
+  await page.waitForTimeout(600); // until it has scrolled to the form: Playwright would turn to the next tab
   await button(page, 'SUBMIT').click();
   await expect(page.getByRole('alertdialog')).toContainText('Logged hours are less than allocated hours');
   await yes(page);

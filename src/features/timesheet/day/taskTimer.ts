@@ -48,12 +48,16 @@ export async function followRunningTask(date: string, tasks: DayTask[]) {
 }
 
 /** Goes by what is stored now: the task may have been stopped, changed or deleted, here or elsewhere. */
-async function tick(date: string, user: unknown) {
+async function tick(date: string, user: unknown): Promise<void> {
   const isTheirs = () => getUserInfo()?.EmployeeID === user;
   if (!isTheirs()) return;
   const answer = await getEmployeeTaskList(date, false).catch(() => null);
   if (!answer || !isTheirs()) return;
   const tasks = answer.payload?.recordsets?.[0] ?? [];
-  if (!tasks.some(isRunning)) stopTaskTimer();
+  if (!tasks.some(isRunning)) {
+    stopTaskTimer();
+    // Since midnight another one may run.
+    if (date < present().day) return tick(present().day, user);
+  }
   await followRunningTask(date, tasks);
 }
