@@ -35,6 +35,7 @@ import {
   frozenWords,
   fullDates,
   hoursOn,
+  hoursWith,
   monthsOf,
   recurringChecks,
   spokenDays,
@@ -120,7 +121,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
       await saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR');
     } catch (failure) {
       const [{ TimeSheetDate: date, Duration }] = tasks;
-      if (!isRefused(failure)) setUnsure({ date, hours: hoursOn(date, worked) + Number(Duration) });
+      if (!isRefused(failure)) setUnsure({ date, hours: hoursWith(date, worked, Duration) });
       throw failure;
     }
     setUnsure(undefined);

@@ -1,4 +1,4 @@
-import { datesOf, fullDates, monthsOf, spokenDays } from './recurringTask';
+import { datesOf, fullDates, hoursWith, monthsOf, spokenDays } from './recurringTask';
 
 test('a task repeats on the chosen weekdays, all of the first before the next', () => {
   expect(datesOf({ from: '2026-03-17', to: '2026-03-30', days: ['Monday', 'Wednesday'] })).toEqual([
@@ -18,6 +18,11 @@ test('a day takes exactly 24 hours', () => {
   ];
   expect(fullDates(['18-Mar-2026', '25-Mar-2026', '23-Mar-2026'], worked, '4')).toEqual(['25-Mar-2026']);
 });
+
+test('hours are added exactly', () =>
+  expect(hoursWith('18-Mar-2026', [{ TimeSheetDate: '2026-03-18T00:00:00.000Z', TaskDuration: 1.1 }], '2.2')).toBe(
+    3.3,
+  ));
 
 test('weekdays are heard in the order in which they are said', () =>
   expect(spokenDays('repeat task on wednesday monday')).toEqual(['Wednesday', 'Monday']));

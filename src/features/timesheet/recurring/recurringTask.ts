@@ -1,11 +1,12 @@
 import { formatDate, readDate } from '@/core/dates';
-import { toHundredths } from '@/core/money';
+import { toHundredths, total } from '@/core/money';
 import type { Checks } from '@/core/useForm';
 
 import {
   choiceChecks,
   chosenFields,
   completeDuration,
+  dayIsOver,
   descriptionCheck,
   durationChecks,
   needsOf,
@@ -69,9 +70,13 @@ export const daysIn = (rows: Pick<WorkedDay, 'TimeSheetDate'>[]) =>
 export const hoursOn = (date: string, worked: WorkedDay[]) =>
   toHundredths(worked.find((day) => daysIn([day])[0] === date)?.TaskDuration) / 100;
 
+/** The hours that a date has with a task more. */
+export const hoursWith = (date: string, worked: WorkedDay[], duration: string) =>
+  total([hoursOn(date, worked), duration]);
+
 /** The dates that would have more than 24 hours. */
 export const fullDates = (dates: string[], worked: WorkedDay[], duration: string) =>
-  dates.filter((date) => toHundredths(hoursOn(date, worked)) + toHundredths(duration) > 2400);
+  dates.filter((date) => dayIsOver(hoursWith(date, worked, duration)));
 
 export function frozenWords(frozen: string[], isSeveral: boolean) {
   const reason = isSeveral ? 'these days are' : 'this day is';
