@@ -154,6 +154,21 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   await expect(period(manager, 'Kwame')).toContainText('Logged Hrs : 11.00');
 });
 
+test('a period goes on without the task that was rejected', async ({ signIn }) => {
+  const page = await signIn(noor);
+  await openPeriods(page, 'Rejected');
+  await openDetails(page, 'Supplier Onboarding');
+  await button(page, 'Clone').click();
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Tasks saved successfully')).toBeVisible();
+  await expect(page.getByText('Updated Timesheet')).toBeHidden();
+  await button(page, 'Delete').first().click();
+  await answer(page, 'Yes');
+  await expect(button(page, 'Delete')).toHaveCount(1);
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Task submitted successfully')).toBeVisible();
+});
+
 test('periods are found by client and exported', async ({ signIn }) => {
   const page = await signIn(noor);
   await openPeriods(page);

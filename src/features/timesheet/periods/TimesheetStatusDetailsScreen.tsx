@@ -47,12 +47,16 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
 
   const [fromDate, ToDate] = [sentDate(data.StartDate), sentDate(data.EndDate)];
   const load = async (): Promise<PeriodTasks> => {
-    const query = { projectID: data.projectId, fromDate, ToDate, status: data.ApprovalStatus };
-    const own = await GetTimeSheetStatusDetails({ ...query, TimeSheetApprover: data.TimeSheetApproverID });
+    const query = { projectID: data.projectId, fromDate, ToDate, TimeSheetApprover: data.TimeSheetApproverID };
+    let own = numbered((await GetTimeSheetStatusDetails({ ...query, status: data.ApprovalStatus })).payload);
+    // Once its rejected tasks are deleted, a period is an open one.
+    if (!own.length && data.ApprovalStatus === 'Rejected') {
+      own = numbered((await GetTimeSheetStatusDetails({ ...query, status: 'Open' })).payload);
+    }
     const modified = await getModifiedApprovalTaskDetails(null, data.Employeeid, fromDate, ToDate, data.projectId)
       .then(({ payload }) => payload)
       .catch(() => []); // they only add to the figures
-    return { own: numbered(own.payload), modified: numbered(modified) };
+    return { own, modified: numbered(modified) };
   };
   const period = useRecord(load, { clearOnFailure: true });
   const stored = period.record ?? nothing;
