@@ -94,7 +94,17 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
   },
   labelled: { paddingTop: 9 + AppConstants.ScaledPixel[18] },
-  label: { pointerEvents: 'none', position: 'absolute', top: 10, left: 12, right: 12 },
+  /** A text that is longer than the box scrolls away behind it. */
+  label: {
+    pointerEvents: 'none',
+    position: 'absolute',
+    top: 2,
+    left: 4,
+    right: 4,
+    paddingTop: 8,
+    paddingHorizontal: 8,
+    backgroundColor: look.field,
+  },
   star: { color: look.delete },
   focused: { borderColor: AppConstants.buttonColor },
   faulty: { borderColor: look.delete },
