@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
+import type { DiscussionRecord } from '../src/features/training/forum/types';
 import type { TimesheetSummary } from '../src/features/timesheet/types';
 import type { TravelRequestView, TravelSchedule } from '../src/features/travel/types';
 import type { SurveyListItem } from '../src/features/workplace/types';
@@ -26,6 +27,15 @@ const period = (person: Person, ApprovalStatus: string) =>
     EndDate: lastMonday.add(6, 'day').format('YYYY-MM-DD'),
     ApprovalStatus,
   }) as TimesheetSummary;
+
+/** Noor's, in one of Priya's trainings. */
+const assignment = {
+  userData: { employerId: 31, employeeId: people.noor.id, employeeName: people.noor.name },
+  isTrainer: 0,
+  trainingId: 6111,
+  assignmentNumber: 0,
+};
+const discussion = { TTrainingDiscussionID: 802, DiscussionTitle: 'Contracts', CanAddComment: 1 } as DiscussionRecord;
 
 /**
  * How the test of all screens opens them. It needs a row here only for a screen that has parameters, or that shows
@@ -55,6 +65,13 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   TRAVEL_DETAILS: { person: people.tobias, params: { itemDetails: { TravelRequestId: 131, EmployerId: 31 } } },
   TRAINING: { person: people.tobias },
   TRAINING_DETAIL: { params: { training: { TrainingId: 6103 } } },
+  REQUEST_TEAM_TRAINING: { person: people.tobias },
+  ASSIGNMENT_DETAILS: { params: { ...assignment, assignmentId: 7111 } },
+  USER_ASSIGNMENT_LIST: { person: people.priya, params: { ...assignment, isTrainer: 1, assignmentId: 7112 } },
+  TRAINING_FEEDBACK: { params: { trainingId: 6105 } },
+  CREATE_DISCUSSION: { person: people.priya, params: { createMode: 'create', discussionData: {} } },
+  VIEW_DISCUSSION: { params: { discussionData: discussion } },
+  EMPLOYEE_TNI: { params: { TNIId: 41, Year: 2026, Quarter: '1' } },
   EXPENSE: { person: people.tobias, params: { currentpage: 1 } },
   CREATE_EXPENSE: { params: { ExpenseId: 226, OnBehalfOfId: '1' } },
   ADD_EXPENSE: { params: { isAdvance: false, arrSummary: [], gradeId: 2, buName: 'Purchasing', callBack: () => {} } },

@@ -86,6 +86,10 @@ const OlderNotes = ({ isLoadingMore, hasFailed, loadMore }: Partial<Omit<Pages<u
   </View>
 );
 
+/** About as many as the text takes; a browser's field does not grow by itself. */
+const linesOf = (text: string) =>
+  text.split('\n').reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / 38)), 0);
+
 function Composer({ placeholder = 'Add Notes', send }: Pick<NotesListProps<unknown>, 'placeholder' | 'send'>) {
   const [text, setText] = useTyped('note', '');
   const [press, isSending] = useAction(async () => {
@@ -95,7 +99,13 @@ function Composer({ placeholder = 'Add Notes', send }: Pick<NotesListProps<unkno
   });
   return (
     <View style={styles.composer}>
-      <CommentBox placeholder={placeholder} value={text} onChangeText={setText} style={styles.box} />
+      <CommentBox
+        numberOfLines={linesOf(text)}
+        placeholder={placeholder}
+        value={text}
+        onChangeText={setText}
+        style={styles.box}
+      />
       <IconButton
         label="Send"
         image={require('@/images/sendButton.png')}

@@ -24,6 +24,8 @@ interface SelectAllDropdownProps<T> extends Extractors<T>, DropdownLook {
   levelOf?: (item: T) => number;
   /** For a tree: what is selected and cleared with a row, itself included. */
   branchOf?: (item: T) => T[];
+  /** A red star after the label. */
+  mandatory?: boolean;
   disabled?: boolean;
   fault?: Fault;
 }
@@ -57,7 +59,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
   return (
     <>
       <DropdownField
-        {...{ defaultText, disabled, fault, style, inputTextStyle, isOpen }}
+        {...{ defaultText, mandatory: props.mandatory, disabled, fault, style, inputTextStyle, isOpen }}
         value={props.summaryOf ? props.summaryOf(chosen) : summary(chosen.length, options.length)}
         fieldRef={field}
         onPress={open}

@@ -2,7 +2,7 @@ import { ask, type Question } from '@/platform/dialog';
 import { createQueue } from '@/platform/queue';
 
 import { emitEvent } from './events';
-import { messageOf } from './result';
+import { isFromFirm, messageOf } from './result';
 
 export { trimHTML, trimHTMLTags } from './trimHTML';
 
@@ -29,6 +29,10 @@ export const dropMessages = () => banners.all().forEach(banners.remove);
 
 /** Tells why something failed: what the server says, else the fallback. */
 export const flashFailure = (result: unknown, fallback?: string) => showFlashMessage(messageOf(result, fallback));
+
+/** Tells why the firm refused something; where it says nothing itself, in these words. */
+export const flashRefusal = (refusal: unknown, words: string) =>
+  showFlashMessage(isFromFirm(refusal) ? messageOf(refusal, words) : words);
 
 /** Asks with a button for each text that is given; a question without a button is not shown. */
 export function showAlert(

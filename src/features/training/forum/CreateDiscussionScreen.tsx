@@ -98,6 +98,7 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
         employees.rows.length > 0 && (
           <SelectAllDropdown
             canSearch
+            mandatory
             defaultText="Select Employees"
             options={employees.rows}
             rowKeyExtractor={({ EmployeeId }) => EmployeeId}

@@ -18,7 +18,6 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { usePages } from '@/core/usePages';
 import { useRecord } from '@/core/useRecord';
-import { unbroken } from '@/platform/unbroken';
 
 import { GetUserSetupDetails } from '../services';
 import { GetDiscussionList } from './services';
@@ -109,7 +108,7 @@ export function DiscussionForumScreen() {
   );
 }
 
-const dayText = (date: string | null | undefined) => unbroken(formatDate(date, 'DD-MMM-YYYY', 'UTC'));
+const dayText = (date: string | null | undefined) => formatDate(date, 'DD-MMM-YYYY', 'UTC');
 
 /** Opens the discussion. */
 const CommentCount = ({ discussion }: { discussion: DiscussionRecord }) => (

@@ -6,8 +6,7 @@ import { DetailRows } from '@/component/request/DetailRows';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { accepted } from '@/core/accepted';
-import { flashFailure, showFlashMessage } from '@/core/messages';
-import { isFromFirm } from '@/core/result';
+import { flashRefusal, showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
@@ -34,8 +33,7 @@ export function RequestTeamTrainingScreen() {
     try {
       await accepted(TeamTrainingApproveReject(TrainingId, EmployeeId, EmployerId, isApproval));
     } catch (refusal) {
-      const words = `Error in ${isApproval ? 'approving' : 'rejecting'} training.`;
-      return flashFailure(isFromFirm(refusal) ? refusal : null, words);
+      return flashRefusal(refusal, `Error in ${isApproval ? 'approving' : 'rejecting'} training.`);
     }
     showFlashMessage(`Training ${isApproval ? 'approved' : 'rejected'} successfully.`);
     list.current?.closeSections();

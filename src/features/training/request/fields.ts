@@ -1,0 +1,8 @@
+import type { Employee } from './trainingRequest';
+
+/** How people are found and shown in all fields of the request. */
+export const employeeField = {
+  uniqueKey: 'EmployeeId',
+  searchKey: 'FullName',
+  valueExtractor: ({ FullName, EmploymentNumber }: Employee) => `${FullName} (${EmploymentNumber})`,
+} as const;

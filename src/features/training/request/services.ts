@@ -1,0 +1,7 @@
+import { call } from '@/core/call';
+
+import { training } from '../services';
+import type { AdHocTrainingRequest } from './types';
+
+export const PostSubmitTrainingRequest = (request: AdHocTrainingRequest) =>
+  call({ ...training, post: 'training/requestAdHocTraining', body: request });
