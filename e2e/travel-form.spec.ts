@@ -94,6 +94,7 @@ test.describe('when the notice fails', () => {
   test.use({ allowedErrors: [/status of 500/] });
 
   test('a draft is submitted later, as the one request that it is', async ({ page, signIn, firm }) => {
+    test.slow();
     await signIn(people.noor);
     await start(page);
     await button(page, 'Next').click();
@@ -114,9 +115,17 @@ test.describe('when the notice fails', () => {
     await button(again, 'Submit').click();
     await yes(again);
     await expect(again.getByText('The mail is down.')).toBeVisible();
+    // What is edited meanwhile is stored in the same request, whatever was answered for it.
+    await button(again, 'Back').last().click();
+    await button(again, 'Back').last().click();
+    await again.getByRole('textbox', { name: 'Description' }).fill('Audit');
+    await button(again, 'Next').click();
+    await button(again, 'Next').click();
     await button(again, 'Submit').click();
     await yes(again);
     await button(again, 'OK').click();
+    const stored = firm.asked('InsertTravelRequest').map(({ body }) => body.TravelRequestDetails.TravelRequestId);
+    expect(stored).toEqual([null, expect.any(Number), stored[1]]);
     await button(again, 'Back').click();
     await expect(again.getByRole('button', { name: /^TR-/ }).filter({ hasText: 'Submitted' })).toHaveCount(2);
     await expect(again.getByRole('button', { name: /^TR-/ })).toHaveCount(4);

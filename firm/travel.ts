@@ -294,7 +294,7 @@ travel.post('Travel/InsertTravelRequest', ({ firm, me, body }) => {
   const details = kept({ ...sent, SubmittedBy: me.id }, before?.details);
   if (before) {
     before.details = details;
-    return before.id;
+    return 1; // that it is stored: its id is known
   }
   const last = Math.max(100, ...journeys(firm).map(({ number }) => Number(number.slice(3))));
   const number = `TR-${String(last + 1).padStart(4, '0')}`;

@@ -86,7 +86,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   const store = async (record: TravelRequestDetails) => {
     const known = record.TravelRequestId;
     const save = async (first?: { payload: number }) => {
-      const saved = await InsertTravelRequest({ ...record, TravelRequestId: first?.payload ?? known });
+      const saved = await InsertTravelRequest({ ...record, TravelRequestId: known || (first?.payload ?? null) });
       const isStored = saved.payload > 0 || !isAccepted(saved); // what is refused has words of its own
       if (!isStored) throw failure(200, { Message: 'Error in saving travel request.' });
       return saved;
