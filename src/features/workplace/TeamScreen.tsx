@@ -121,7 +121,13 @@ const styles = StyleSheet.create({
   in: { backgroundColor: '#2e9e4f' },
   out: { borderWidth: 3, borderColor: '#d9243d' },
   contact: { paddingHorizontal: 12, paddingBottom: 4 },
-  line: { minHeight: AppConstants.ScaledHeight[44], flexDirection: 'row', alignItems: 'center', gap: 14 },
+  line: {
+    minHeight: AppConstants.ScaledHeight[44],
+    paddingVertical: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+  },
   value: { flex: 1, minWidth: 0 },
   link: { color: AppConstants.buttonColor, textDecorationLine: 'underline' },
 });
