@@ -92,6 +92,37 @@ test('a claim whose answer is missing may be there: the user is told to look', a
   });
 });
 
+test("a colleague's part that is missing is told, and sent with the next press", async () => {
+  const { form, posting } = claimOf();
+  const given = { form, claimant: noor, rows: [row(7, 60), row(9, 40)], isSubmitted: 1 } as const;
+  send.mockImplementation(async ({ url, body }: any) => {
+    if (url.includes('SaveExpenseRequest') && body.RootExpenseId) throw failure(500, { Message: 'Not now.' });
+    return { type: 'SUCCESS', payload: 88 };
+  });
+  await expect(posting.post(given)).rejects.toMatchObject({
+    payload: { Message: expect.stringMatching(/^Not now\. .*not that of Ilse \(MH-9\)/) },
+  });
+  send.mockReset().mockResolvedValue({ type: 'SUCCESS', payload: 89 });
+  await posting.post(given);
+  expect(sent().map(([path]) => path.split('?')[0])).toEqual([
+    'ViewExpenseRequestDetails',
+    'SaveExpenseRequest',
+    'SendNotification',
+  ]);
+});
+
+test('what was changed without an answer is sent again, also when it is as before', async () => {
+  const { form, posting } = claimOf(record({}));
+  const save = (purpose: string) =>
+    posting.post({ form: { ...form, purpose }, claimant: noor, rows: null, isSubmitted: 0 });
+  await save('Paper');
+  send.mockResolvedValueOnce({ type: 'SUCCESS', payload: [] }).mockRejectedValueOnce(failure(0));
+  await save('Pens').catch(() => undefined);
+  send.mockClear();
+  await save('Paper');
+  expect(sent().map(([path]) => path.split('?')[0])).toContain('UpdateExpenseRequest');
+});
+
 test.each<[string, SplitWithRow[]]>([
   ['Please select a project for Ilse (MH-9)', [{ ...row(7, 50), ProjectId: '' }]],
   ['Splitting percentage can not be 100%', [row(7, 100)]],

@@ -1,7 +1,7 @@
 import { accepted } from '@/core/accepted';
 import { TNEClaims } from '@/core/claims';
 import { log } from '@/core/log';
-import { failure, statusOf } from '@/core/result';
+import { failure, messageOf, statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { getTNEConfig } from '@/core/tneConfig';
 import { recordsIn } from '@/core/useList';
@@ -146,6 +146,7 @@ export function createPosting({ userId, claim, records, items }: Opened) {
         stored: isKept ? claim?.ExpenseTypeList.find(isItem) : undefined,
       });
     });
+    part.sent = undefined; // without an answer, nobody knows which of the two is stored
     const placesBefore = part.places;
     part.places = all.map(({ expenseSummaryId }) => expenseSummaryId);
     try {
@@ -220,8 +221,15 @@ export function createPosting({ userId, claim, records, items }: Opened) {
       for (const row of rows ?? []) {
         if (isUser(row)) continue;
         const share = { ...shareOf(row), RootExpenseId: root.part.ExpenseId };
-        const { part, what } = await store(String(row.EmployeeId), share, row.EmployeeId, given);
-        await tell(part, what, given);
+        try {
+          const { part, what } = await store(String(row.EmployeeId), share, row.EmployeeId, given);
+          await tell(part, what, given);
+        } catch (refusal) {
+          if (!given.isSubmitted) throw refusal;
+          // The own part can no longer be divided once this form is left.
+          const words = `Your part is submitted, but not that of ${row.EmpNameID}. Press "Submit" again before you leave.`;
+          throw failure(statusOf(refusal), { Message: `${messageOf(refusal)} ${words}` });
+        }
       }
     },
   };
