@@ -14,7 +14,7 @@ const claimsOf = (firm: PracticeFirm) => claims(firm.state.firms[0]);
 const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
 const amount = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-test.use({ allowedErrors: [/status of (409|500)|ERR_/] });
+test.use({ allowedErrors: [/status of (401|409|500)|ERR_/] });
 
 async function start(page: Page, purpose: string) {
   await openList(page);
@@ -123,6 +123,31 @@ test('a draft that does not load cannot be overwritten', async ({ signIn, firm }
   await expect(button(page, 'Submit')).toBeHidden();
   await button(page, 'Try again').click();
   await expect(page.getByText('EUR 41.90').first()).toBeVisible();
+});
+
+test('a claim whose notice failed is still one when the session has ended in between', async ({ signIn, firm }) => {
+  const page = await signIn(people.noor);
+  await start(page, 'Paper');
+  await addItem(page, '50');
+  const submit = async () => {
+    await button(page, 'Submit').click();
+    await yes(page);
+  };
+  firm.setFaults({ next: { path: 'SendNotification', answer: 500 } });
+  await submit();
+  await expect(page.getByText('Please try again.')).toBeVisible();
+  firm.setFaults({ sessions: 'expired' });
+  await submit();
+  await page.getByRole('textbox', { name: 'Password' }).fill(people.noor.password);
+  await button(page, 'Sign in').click();
+  await expect(page.getByText('Welcome,')).toBeVisible();
+  await openList(page);
+  await page.getByRole('button', { name: 'New expense request' }).click();
+  await expect(page.getByRole('textbox', { name: 'Purpose' })).toHaveValue('Paper');
+  await submit();
+  await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+  const stored = claimsOf(firm).filter(({ Purpose }) => Purpose === 'Paper');
+  expect(stored.map(({ isWithApprover }) => isWithApprover)).toEqual([true]);
 });
 
 test('a shared claim keeps its shares, and goes on where it was stopped', async ({ signIn, firm }) => {

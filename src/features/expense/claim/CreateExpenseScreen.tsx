@@ -25,6 +25,8 @@ import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
+import { useTyped } from '@/core/useTyped';
+import { getUserInfo } from '@/core/user';
 import type { Id } from '@/features/travel/types';
 
 import { GetApprovedTravelRequestDetails, GetEmployeeDetails, GetExpenseDetails } from '../services';
@@ -55,7 +57,7 @@ interface Opened {
 
 /** Claims what work has cost, or changes a claim. */
 export function CreateExpenseScreen({ route }: Given<'CREATE_EXPENSE'>) {
-  const user = useStore((state) => state.userInfo);
+  const [user] = useState(getUserInfo); // what is typed outlives the session
   const opened = useRecord(user && (() => open(user, Number(route.params?.ExpenseId) || 0)));
   return (
     <Screen header_title="Expense Details">
@@ -93,7 +95,10 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const [start] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
   const claimForm = useForm<ClaimForm>(start, { asksToLeave: true });
   const { form, change, passes, reset, text, value } = claimForm;
-  const [posting] = useState(() => createPosting({ userId: user.EmployeeID, claim, records, items: start.items }));
+  const begin = () => createPosting({ userId: user.EmployeeID, claim, records, items: start.items });
+  const [unused] = useState(begin);
+  /** Is there again with a new claim when the session ends: what is stored of it is not claimed a second time. */
+  const [posting, setPosting] = useTyped(claim ? null : 'posting', unused);
 
   const claimant = claim ? claimantOf(claim, self) : (form.onBehalf === 'T' && form.member) || self;
   const rows = form.onBehalf === 'SW' ? rowsOf(form.split, self) : null;
@@ -126,6 +131,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
     loaderHandler.showLoader('Loading');
+    setPosting({ ...posting });
     try {
       await posting.post({ form, claimant, rows, isSubmitted });
     } finally {
@@ -134,6 +140,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
     showFlashMessage(`Expense Request has been ${isFirst ? 'submitted' : 'saved'} successfully.`);
     params?.callBack?.();
     reset();
+    if (!claim) setPosting(begin()); // the next one that is written here is another claim
     if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on
   });
 
