@@ -94,7 +94,7 @@ test('a claim whose answer is missing may be there: the user is told to look', a
 
 test("a colleague's part that is missing is told, and sent with the next press", async () => {
   const { form, posting } = claimOf();
-  const given = { form, claimant: noor, rows: [row(7, 60), row(9, 40)], isSubmitted: 1 } as const;
+  const given = { form, claimant: noor, rows: [row(7, 60), row(9, 40)], isSubmitted: 1 as const };
   send.mockImplementation(async ({ url, body }: any) => {
     if (url.includes('SaveExpenseRequest') && body.RootExpenseId) throw failure(500, { Message: 'Not now.' });
     return { type: 'SUCCESS', payload: 88 };
