@@ -30,4 +30,14 @@ To try the app out with the practice firm, use "npm start", "npm run android" or
   throw Object.assign(new Error(message), { stack: '' });
 };
 
+// Nearly all of the page's first script runs at once. Told so, Chromium reads it whole while it waits for nothing else.
+const { customSerializer } = config.serializer;
+config.serializer.customSerializer = async (entry, before, graph, options) => {
+  const built = await customSerializer(entry, before, graph, options);
+  const files = graph.transformOptions.platform === 'web' ? (built.artifacts ?? []) : [];
+  for (const file of files)
+    if (file.type === 'js' && !file.metadata.isAsync) file.source = `//# allFunctionsCalledOnLoad\n${file.source}`;
+  return built;
+};
+
 module.exports = config;

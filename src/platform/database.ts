@@ -6,6 +6,8 @@ export type Value = string | number | null;
 
 /** A database on the device, opened when it is first used. Its statements run one after the other. */
 export interface Database {
+  /** For who will need it soon: opening takes a while. */
+  open(): Promise<unknown>;
   run(statement: string, values?: Value[]): Promise<{ lastInsertRowId: number }>;
   all<Row>(statement: string, values?: Value[]): Promise<Row[]>;
 }
@@ -21,6 +23,7 @@ export function createDatabase(name: string, schema: string): Database {
     }));
 
   return {
+    open,
     run: (statement, values = []) => inTurn(async () => (await open()).runAsync(statement, values)),
     all: <Row>(statement: string, values: Value[] = []) =>
       inTurn(async () => (await open()).getAllAsync<Row>(statement, values)),

@@ -46,6 +46,7 @@ export function createDatabase(name: string, schema: string): Database {
     }));
 
   return {
+    open,
     run: async (statement, values = []) => {
       const note = `${noteName}${Date.now()} ${noted++}`;
       localStorage.setItem(note, JSON.stringify([statement, values]));

@@ -25,6 +25,8 @@ const createKey = () => String(crypto.getRandomValues(new Uint8Array(32)));
 const openKey = () => readKey().catch(createKey);
 let opened: Promise<string> | undefined;
 
+const read = (name: string) => sessionStorage.getItem(name) ?? localStorage.getItem(name);
+
 /**
  * Each window goes its own way, like a phone of its own: two people can be signed in beside each other. A new window
  * takes up what was written last. Once the key is there, a text is written before `set` returns: a page that is closing
@@ -32,8 +34,9 @@ let opened: Promise<string> | undefined;
  */
 export const storage: Storage = {
   async get(name) {
+    if (!opened && read(name) === null) return null; // at the first visit nobody waits for a key
     key ??= await (opened ??= openKey());
-    const text = sessionStorage.getItem(name) ?? localStorage.getItem(name);
+    const text = read(name);
     return text === null ? null : AES.decrypt(text, key).toString(Utf8);
   },
   async set(name, text) {

@@ -2,7 +2,13 @@ import { act, render, screen } from '@testing-library/react-native';
 
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
 import { restoreStore } from '@/core/savedStore';
-import { store, updateMenuOptions, updateNavigation, updateUserConfiguration } from '@/core/store';
+import {
+  store,
+  updateCustomerNumber,
+  updateMenuOptions,
+  updateNavigation,
+  updateUserConfiguration,
+} from '@/core/store';
 import { onNoticePressed } from '@/platform/notifications';
 
 import { App } from './App';
@@ -22,6 +28,7 @@ test('the navigator waits for the saved state; then a pressed notice opens the h
   const [pressNotice] = jest.mocked(onNoticePressed).mock.calls[0];
   let restored = () => {};
   jest.mocked(restoreStore).mockReturnValue(new Promise((resolve) => (restored = resolve)));
+  store.dispatch(updateCustomerNumber('100'));
   store.dispatch(updateMenuOptions([{ MenuName: 'Tasklane' }]));
   store.dispatch(updateUserConfiguration({ HomeScreen: { AllowedOptions: ['Tasklane'] } }));
   store.dispatch(updateNavigation('Application'));

@@ -13,12 +13,16 @@ import AppConstants from '@/core/AppConstants';
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
 import { restoreStore } from '@/core/savedStore';
 import { store } from '@/core/store';
+import { startOver } from '@/features/session/firmRecords';
+import { isAppActive } from '@/platform/appState';
 import { onBrowserBack } from '@/platform/browserBack';
 import { loadFonts } from '@/platform/fonts';
 import { KeyboardProvider } from '@/platform/keyboard';
+import { lockOrientation } from '@/platform/orientation';
 import { hideSplash } from '@/platform/splash';
 
 import { AppNavigator } from './AppNavigator';
+import './database';
 import { startNotices } from './notices';
 import './tracking';
 
@@ -29,12 +33,23 @@ const title = { formatter: () => 'Quorvane' };
 LogBox.ignoreLogs(['Non-serializable values were found']);
 onBrowserBack(RootNavigation.goBack);
 
+let prepared: Promise<void> | undefined;
+const prepare = () =>
+  (prepared ??= (async () => {
+    const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
+    await restoreStore();
+    if (!store.getState().customerNumber) startOver(); // it is stored last: with it, the rest of the firm is there
+    await fonts;
+  })());
+// Not when the device starts the app without a screen: what is stored may be locked then.
+if (isAppActive()) void prepare();
+
 export function App() {
   const [ready, setReady] = useState(false);
   useEffect(() => {
     void startNotices();
-    const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
-    void Promise.all([fonts, restoreStore()]).then(() => setReady(true));
+    lockOrientation();
+    void prepare().then(() => setReady(true));
   }, []);
   useEffect(() => {
     if (ready) hideSplash();

@@ -5,21 +5,18 @@ import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
-import { Routes } from '@/core/routes';
-import { resetStoreState, store, updateNavigation } from '@/core/store';
+import { store, updateNavigation } from '@/core/store';
 import { wait } from '@/core/wait';
-import { lockOrientation } from '@/platform/orientation';
 
-import { keepRecords, refreshRecords } from './firmRecords';
+import { keepRecords, refreshRecords, startOver } from './firmRecords';
 import { recordsWithoutService, screenAfterLaunch } from './launch';
 import { findSensor } from './sensor';
 
 const { DeviceAuthType, TouchIdEnabled } = AppConstants.STORAGE_KEYS;
 
-/** Shown at every launch, until it is known where the user goes on. */
+/** Shown at every launch with a known firm, until it is known where the user goes on. */
 export function LoadingScreen() {
   useEffect(() => {
-    lockOrientation();
     void launch();
   }, []);
 
@@ -31,8 +28,7 @@ export function LoadingScreen() {
 }
 
 async function launch() {
-  const { organization, customerNumber } = store.getState();
-  if (!organization || !customerNumber) return startOver(); // the number is stored last: with it, the rest is there
+  const { customerNumber } = store.getState();
   try {
     await refreshRecords(customerNumber);
   } catch (failure) {
@@ -47,12 +43,6 @@ async function launch() {
   await writeDevice(DeviceAuthType, sensor?.type ?? 'Fingerprint');
   const device = { hasSensor: Boolean(sensor), unlock: await readDevice(TouchIdEnabled) };
   store.dispatch(updateNavigation(screenAfterLaunch(store.getState().userInfo, device)));
-}
-
-/** Forgets everything and asks for the firm. */
-function startOver() {
-  store.dispatch(resetStoreState());
-  store.dispatch(updateNavigation(Routes.Employer));
 }
 
 const styles = StyleSheet.create({
