@@ -1,0 +1,288 @@
+import type { Page } from '@playwright/test';
+
+import { courses } from '../firm/courses';
+import { pdf } from '../firm/documents';
+import { discussions } from '../firm/forum';
+import type { PracticeFirm } from '../firm/main';
+import { people } from '../firm/people';
+import { statedNeeds, wantedTrainings } from '../firm/trainingNeeds';
+import { button, choose, expect, test } from './fixtures';
+
+const { noor, ilse, amal, priya, tobias } = people;
+
+const clauses = 6111;
+const courseOf = (firm: PracticeFirm, id: number) => courses(firm.state.firms[0]).find((course) => course.id === id)!;
+
+test.use({ allowedErrors: [/^Failed to load resource/] });
+
+async function openAssignment(page: Page, number: number, name: string) {
+  await page.evaluate((TrainingId) => openRoute!('TRAINING_DETAIL', { training: { TrainingId } }), clauses);
+  await button(page, `Assignment ${number}`).click();
+  await button(page, name).click();
+}
+
+async function attach(page: Page, name: string) {
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Select document to upload' }).click();
+  await button(page, 'Select Document').click();
+  await (await choosing).setFiles({ name, mimeType: 'application/pdf', buffer: pdf(name) });
+  await button(page, name).waitFor();
+}
+
+test('Tobias gives Ilse a place in a training, and she finds her assignments', async ({ signIn, firm }) => {
+  const manager = await signIn(tobias);
+  await manager.evaluate(() => openRoute!('REQUEST_TEAM_TRAINING'));
+  const request = manager.getByRole('button', { name: 'Ilse Marquardt' });
+  await request.click();
+  firm.setFaults({ next: { path: 'TrainingApprovalRejection', answer: 500 } });
+  await button(manager, 'APPROVE').click();
+  await manager.getByText('Error in approving training.').waitFor();
+  await button(manager, 'APPROVE').click();
+  await manager.getByText('Training approved successfully.').waitFor();
+  await expect(request).toHaveCount(0);
+
+  await button(manager, 'Open filter').click();
+  await manager.getByRole('button', { name: /^Type/ }).click();
+  await manager.getByRole('checkbox', { name: 'Online' }).click();
+  await manager.mouse.click(5, 5); // beside the list
+  await button(manager, 'Filter').click();
+  await manager.getByText('No records to display').waitFor();
+  await expect(button(manager, 'Open filter, in use')).toBeVisible();
+  const [first, ...others] = firm.asked('GetMgrTrainingList').map(({ query }) => `${query.ClrTR} ${query.IsOlTR}`);
+  expect([first, others.at(-1)]).toEqual(['false false', 'false true']);
+
+  const employee = await signIn(ilse);
+  await openAssignment(employee, 1, 'View Assignment');
+  await button(employee, 'Submit Assignment').waitFor();
+});
+
+test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  await openAssignment(page, 1, 'View Assignment');
+  await button(page, 'Submit Assignment').click();
+  await page.getByText('Please enter comments').waitFor();
+  const comments = page.getByRole('textbox', { name: 'Enter comments' });
+  await comments.click();
+  await button(page, 'Bold').click();
+  await page.keyboard.type('The price follows the index.');
+  await attach(page, 'Draft.pdf');
+  await button(page, 'Delete Draft.pdf').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  await expect(button(page, 'Draft.pdf')).toHaveCount(0);
+  await attach(page, 'Clause.pdf');
+
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+
+  // It arrives, but nobody hears of it: the next press finds it there instead of sending it again.
+  firm.setFaults({ next: { path: 'insertEmployeeTrainingAssignment', answer: 'lost' } });
+  await button(page, 'Submit Assignment').click();
+  await expect.poll(() => courseOf(firm, clauses).assignments[0].work.length).toBe(1);
+  await expect(button(page, 'Submit Assignment')).toBeEnabled();
+  await button(page, 'Submit Assignment').click();
+  await button(page, 'View Assignment').waitFor();
+  expect(firm.asked('insertEmployeeTrainingAssignment')).toHaveLength(1);
+
+  const trainer = await signIn(priya);
+  await openAssignment(trainer, 1, 'View Users');
+  await trainer.getByText('Noor Aldermann (MH-1048)').click();
+  await button(trainer, 'Clause.pdf').waitFor();
+  await trainer.getByRole('textbox', { name: 'Enter feedback' }).fill('Well written.');
+  await button(trainer, 'Submit Feedback').click();
+  await trainer.getByText('Noor Aldermann (MH-1048)').click();
+  await trainer.getByText('Well written.').waitFor();
+  await expect(button(trainer, 'Submit Feedback')).toHaveCount(0);
+  const [work] = courseOf(firm, clauses).assignments[0].work;
+  expect(work).toMatchObject({
+    by: noor.id,
+    text: '<p><strong>The price follows the index.</strong></p>',
+    documents: [{ FileName: 'Clause.pdf' }],
+    answer: '<p>Well written.</p>',
+  });
+
+  await button(page, 'View Assignment').click();
+  await page.getByText('Well written.').waitFor();
+  await expect(button(page, 'Submit Assignment')).toHaveCount(0);
+
+  const manager = await signIn(tobias);
+  firm.setFaults({ next: { path: 'getEmployeeTrainingAssignment', answer: 500 } });
+  await manager.evaluate(
+    ([TrainingId, teamMemberId, teamMemberName]) =>
+      openRoute!('TRAINING_DETAIL', { training: { TrainingId }, extra: { teamMemberId, teamMemberName } }),
+    [clauses, noor.id, noor.name] as const,
+  );
+  await button(manager, 'Assignment 1').click();
+  await button(manager, 'View Assignment').click();
+  await manager.getByText('This could not be loaded.').waitFor();
+  await expect(button(manager, 'Submit Assignment')).toHaveCount(0);
+  await button(manager, 'Try again').click();
+  await manager.getByText('The price follows the index.').waitFor();
+  await expect(manager.getByText(noor.name)).toBeVisible();
+});
+
+test('Noor says what she thinks of a training, and reads it later', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  const freight = 6105;
+  await page.evaluate((TrainingId) => openRoute!('TRAINING_DETAIL', { training: { TrainingId } }), freight);
+  await button(page, 'Provide Feedback').click();
+  await page.getByRole('radio', { name: 'Just right' }).click();
+  await page.getByRole('checkbox', { name: 'Examples from our own contracts' }).click();
+  await page.getByRole('checkbox', { name: 'Reading to take home' }).click();
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await button(page, 'Submit').click();
+  await page.getByText('Please answer all questions.').waitFor();
+  await page.getByRole('textbox', { name: 'What will you do differently' }).fill('Ask for the index');
+  firm.setFaults({ next: { path: 'submitFeedbackDetails', answer: 409, body: { Message: 'The window is closed' } } });
+  await button(page, 'Submit').click();
+  await page.getByText('The window is closed').waitFor();
+  await button(page, 'Submit').click();
+  await page.getByText('Feedback submitted successfully.').waitFor();
+  const sent = courseOf(firm, freight).feedback[noor.id].map(({ feedbackId, optionId }) => [feedbackId, optionId]);
+  expect(sent.join(' ')).toBe('301,2 302,1 302,3 304,1 303,1');
+
+  await button(page, 'Ok').click();
+  await button(page, 'My Feedback').click();
+  await expect(page.getByRole('radio', { name: 'Just right' })).toBeChecked();
+  await page.getByText('Ask for the index').waitFor();
+  await expect(button(page, 'Submit')).toHaveCount(0);
+});
+
+test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
+  const page = await signIn(priya);
+  const title = 'Which clause do you use most?';
+  await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
+  await button(page, 'Create Discussion').click();
+  await page.getByRole('textbox', { name: 'Topic Title' }).fill(title);
+  await page.getByRole('textbox', { name: 'Enter Description' }).fill('Prices & <terms>');
+  await attach(page, 'Clauses.pdf');
+  await button(page, 'Select Employees').click();
+  for (const { name } of [noor, ilse]) await page.getByRole('checkbox', { name }).click();
+  await page.keyboard.press('Escape');
+  const day = new Date().toLocaleDateString('sv');
+  await page.getByLabel('Start Date').fill(day);
+  await page.getByLabel('End Date').fill(day);
+  firm.setFaults({ next: { path: 'createNewDiscussion', answer: 409, body: { Message: 'Not now' } } });
+  const create = button(page, 'Create Discussion').last();
+  await create.click();
+  await page.getByText('Not now').waitFor();
+  await create.click();
+  await button(page, `0 comments, ${title}`).waitFor();
+
+  const employee = await signIn(noor);
+  await employee.evaluate(() => openRoute!('DISCUSSION_FORUM'));
+  await expect(button(employee, 'How do you warm up before lifting?')).toBeVisible();
+  await expect(button(employee, 'Create Discussion')).toHaveCount(0);
+  await button(employee, `0 comments, ${title}`).click();
+  await employee.getByText('No Notes Yet').waitFor();
+  await employee.getByRole('textbox', { name: 'Add Notes' }).fill(' The first one ');
+  await button(employee, 'Send').click();
+  await employee.getByText('The first one').waitFor();
+  await employee.goBack();
+  await button(employee, `1 comments, ${title}`).waitFor();
+
+  const outsider = await signIn(amal);
+  await outsider.evaluate(() => openRoute!('DISCUSSION_FORUM'));
+  await outsider.getByText('How do you warm up before lifting?').waitFor();
+  await expect(outsider.getByText(title)).toHaveCount(0);
+
+  await page.evaluate(() => openRoute!('HOME'));
+  await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
+  await button(page, `1 comments, ${title}`).waitFor();
+  await button(page, `Edit ${title}`).click();
+  await page.getByRole('textbox', { name: 'Topic Title' }).fill('Your favourite clause');
+  await page.getByText('2 Items Selected').waitFor();
+  await button(page, 'Update Discussion').click();
+  await button(page, '1 comments, Your favourite clause').waitFor();
+  expect(discussions(firm.state.firms[0]).at(-1)).toMatchObject({
+    by: priya.id,
+    text: '<p>Prices &amp; &lt;terms&gt;</p>',
+    people: expect.arrayContaining([noor.id, ilse.id]),
+    from: day,
+    to: day,
+    documents: [{ FileName: 'Clauses.pdf' }],
+  });
+});
+
+test('a long discussion is read to its beginning, though one page fails and others write', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
+  await button(page, '26 comments, Questions about the new framework contracts before the workshop').click();
+  await page.getByText(/^26\. /).waitFor();
+  const talk = discussions(firm.state.firms[0]).find(({ comments }) => comments.length === 26)!;
+  talk.comments.unshift({ id: 9999, by: ilse.id, text: 'Meanwhile', date: new Date().toISOString() });
+  firm.setFaults({ next: { path: 'getTrainingDiscussionCommentList', answer: 500 } });
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, -600);
+    const again = button(page, 'Try again');
+    if (await again.isVisible()) await again.click({ timeout: 500 });
+    await expect(page.getByText(/^1\. /)).toBeVisible({ timeout: 300 });
+  }).toPass({ timeout: 30_000 });
+  const asked = firm.asked('getTrainingDiscussionCommentList');
+  const failed = asked.findIndex(({ status }) => status === 500);
+  expect(asked[failed + 1].query.PageNumber).toBe(asked[failed].query.PageNumber);
+});
+
+test('Noor says what she wants to learn, and changes her mind', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  const open = () => page.evaluate(() => openRoute!('EMPLOYEE_TNI', { TNIId: 41, Year: 2026, Quarter: '1' }));
+  const pickTopic = async (topic: string) => {
+    await page.getByRole('button', { name: /^Topic/ }).click();
+    await page.getByRole('radio', { name: topic }).click();
+  };
+  await open();
+  for (const topic of ['Driving a forklift', 'First aid refresher']) {
+    await choose(page, 'Training Category', 'Health and Safety');
+    await pickTopic(topic);
+    await button(page, 'Add').click();
+  }
+  await button(page, 'Save').click();
+  await page.getByText('Training(s) details are saved successfully').waitFor();
+
+  firm.setFaults({ next: { path: 'getEmployeeTNIDetails', answer: 500 } });
+  await open();
+  await page.getByText('This could not be loaded.').waitFor();
+  await expect(button(page, 'Save')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await button(page, 'Edit First aid refresher').click();
+  await button(page, 'Delete Driving a forklift').click();
+  await pickTopic('Writing to suppliers');
+  await button(page, 'Edit').click();
+  await button(page, 'Save').click();
+  await expect.poll(() => statedNeeds(firm.state.firms[0])[noor.id].map(({ TopicId }) => TopicId)).toEqual([9504]);
+});
+
+test('Noor asks for a training that nobody offers', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  const find = async (field: string, name: string) => {
+    await page.getByRole('button', { name: field }).click();
+    await page.getByRole('radio', { name }).click();
+    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+  };
+  await page.evaluate(() => openRoute!('REQUEST_TRAINING'));
+  await page.getByRole('textbox', { name: 'Training Name' }).fill('Welding');
+  await choose(page, 'Skill Level', 'Beginner');
+  await choose(page, 'Course Type', 'Course');
+  for (const field of ['Proposed Start Date', 'Proposed End Date']) await page.getByLabel(field).fill('2027-03-05');
+  await button(page, 'Add Trainer').click();
+  await button(page, 'Save').click();
+  await page.getByText('Please select trainer type').waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await choose(page, 'Trainer Type', 'External');
+  await page.getByRole('textbox', { name: 'Trainer' }).fill('Berg, Ltd');
+  await button(page, 'Save').click();
+  await page.getByRole('textbox', { name: 'External Vendor Name' }).fill('Berg');
+  await page.getByRole('textbox', { name: 'Estimated Budget' }).fill('1500');
+  await find('Business Unit', 'Warehouse');
+  await find('Requested By', noor.name);
+  await find('Approved By', tobias.name);
+  await find('List of Participants', ilse.name);
+  await page.getByRole('textbox', { name: 'Requested Course Outline' }).fill('Seams');
+  await button(page, 'Submit').click();
+  await page.getByText('Ad-Hoc training details are added successfully.').waitFor();
+  await expect(page.getByRole('textbox', { name: 'Training Name' })).toHaveValue('');
+  await page.getByText('External - Berg, Ltd').waitFor();
+  expect(wantedTrainings(firm.state.firms[0])).toMatchObject([
+    { by: noor.id, IsExternal: 1, ParticipantIds: `${ilse.id}`, Trainers: 'Berg, Ltd', StartDate: '05-Mar-2027' },
+  ]);
+});
