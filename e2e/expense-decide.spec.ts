@@ -45,6 +45,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await expect(page.getByText('Please approve or reject all expenses.')).toBeVisible();
   await field(page, 'Approver Comments').fill('Next time by bus');
   await button(page, 'Reject').filter({ visible: true }).click();
+  await expect(field(page, 'Approved Amount')).toBeHidden();
 
   // An amount can still be typed after its approval.
   await page.getByRole('button', { name: 'Food EUR' }).click();

@@ -42,6 +42,7 @@ export function NotesList<Row>({ list, noteOf, emptyText = 'No Notes Yet', place
       {list.rows.length ? (
         <FlatList
           inverted
+          tabIndex={0} // nothing in it can be pressed, and it has to scroll from the keyboard too
           data={list.rows}
           keyExtractor={(row) => String(noteOf(row).id)}
           renderItem={({ item }) => (
