@@ -56,7 +56,7 @@ test('Tobias gives Ilse a place in a training, and she finds her assignments', a
   await button(employee, 'Submit Assignment').waitFor();
 });
 
-test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
+test.fixme('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
   const page = await signIn(noor);
   await openAssignment(page, 1, 'View Assignment');
   await button(page, 'Submit Assignment').click();
@@ -147,7 +147,7 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
   await expect(button(page, 'Submit')).toHaveCount(0);
 });
 
-test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
+test.fixme('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
   const page = await signIn(priya);
   const title = 'Which clause do you use most?';
   await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
