@@ -4,6 +4,8 @@ import { screens as expense } from '@/features/expense/screens';
 import { screens as helpdesk } from '@/features/helpdesk/screens';
 import { screens as home } from '@/features/home/screens';
 import { screens as leave } from '@/features/leave/screens';
+import { screens as meetings } from '@/features/meetings/screens';
+import { screens as recruitment } from '@/features/recruitment/screens';
 import { screens as session } from '@/features/session/screens';
 import { screens as timesheet } from '@/features/timesheet/screens';
 import { screens as training } from '@/features/training/screens';
@@ -22,6 +24,8 @@ const features: ScreenTable[] = [
   expense,
   helpdesk,
   workplace,
+  recruitment,
+  meetings,
 ];
 
 export const screens: ScreenTable = Object.assign(

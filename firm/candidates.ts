@@ -1,0 +1,2 @@
+// The practice firm's candidates.
+export {};

@@ -1,0 +1,6 @@
+import type { ScreenTable } from '@/core/routes';
+
+import { chatScreens } from './chat/screens';
+import { roomScreens } from './rooms/screens';
+
+export const screens: ScreenTable = { ...chatScreens, ...roomScreens };

@@ -1,0 +1,7 @@
+import type { ScreenTable } from '@/core/routes';
+
+import { candidateScreens } from './candidates/screens';
+import { interviewScreens } from './interviews/screens';
+import { requisitionScreens } from './requisitions/screens';
+
+export const screens: ScreenTable = { ...requisitionScreens, ...interviewScreens, ...candidateScreens };
