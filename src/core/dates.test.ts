@@ -1,4 +1,4 @@
-import { dayOf, formatDate, now, readDate, type Zone } from './dates';
+import { dayOf, formatDate, fromZone, inZone, now, readDate, type Zone } from './dates';
 
 const lateEvening = new Date(2024, 2, 5, 23, 30); // in the device's zone, whichever that is
 
@@ -51,4 +51,21 @@ test('the clock can be set', () => {
   jest.useFakeTimers({ now: lateEvening });
   expect(now().format('YYYY-MM-DD HH:mm')).toBe('2024-03-05 23:30');
   jest.useRealTimers();
+});
+
+test.each([
+  ['2026-03-17T10:00', 'Asia/Calcutta', '2026-03-17T04:30:00Z'],
+  // The clocks of New York change on 8 March and 1 November, at two.
+  ['2026-03-07T19:30', 'America/New_York', '2026-03-08T00:30:00Z'],
+  ['2026-03-08T00:00', 'America/New_York', '2026-03-08T05:00:00Z'],
+  ['2026-03-08T03:30', 'America/New_York', '2026-03-08T07:30:00Z'],
+  ['2026-11-01T12:00', 'America/New_York', '2026-11-01T17:00:00Z'],
+])('the clocks show %s in %s at %s', (written, zone, utc) => {
+  expect(fromZone(written, zone).toISOString()).toBe(utc.replace('Z', '.000Z'));
+  expect(inZone(readDate(utc, 'device'), zone).format('YYYY-MM-DDTHH:mm')).toBe(written);
+});
+
+test.each(['Somewhere/Else', '', null])('with the zone %s the device keeps its own', (zone) => {
+  expect(fromZone('2026-03-17T10:00', zone).format('HH:mm')).toBe('10:00');
+  expect(inZone(readDate('2026-03-17T10:00', 'device'), zone).format('HH:mm')).toBe('10:00');
 });

@@ -63,3 +63,44 @@ function readAs(value: string, format: string, read: (text: string, format: stri
 
 const words = (text: string) => (text.toLowerCase().match(/\d+|[a-z]+/g) ?? []).join(' ');
 const plain = (text: string) => words(text).replace(/\b0+(?=\d)/g, '');
+
+/** The name of the device's zone, as "Europe/London". */
+export const zoneOfDevice = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+/** What the clocks of a zone with such a name show at a moment; those of the device, when there is no such zone. */
+export function inZone(moment: Dayjs, zone: string | null | undefined): Dayjs {
+  return dayjs.utc(moment.valueOf()).add(minutesAhead(moment.valueOf(), zone) ?? moment.utcOffset(), 'minute');
+}
+
+/** The moment at which the clocks of a zone with such a name show a day and time, as "2026-03-16T09:00"; see `inZone`. */
+export function fromZone(written: string, zone: string | null | undefined): Dayjs {
+  const clocks = dayjs.utc(written);
+  const guess = minutesAhead(clocks.valueOf(), zone);
+  if (guess === undefined || !clocks.isValid()) return dayjs(written);
+  const moment = clocks.subtract(guess, 'minute').valueOf();
+  return dayjs(clocks.subtract(minutesAhead(moment, zone)!, 'minute').valueOf()); // the clocks may change in between
+}
+
+const clocksOf = new Map<string, Intl.DateTimeFormat | undefined>();
+
+function minutesAhead(time: number, zone: string | null | undefined) {
+  if (!zone || Number.isNaN(time)) return undefined;
+  if (!clocksOf.has(zone)) clocksOf.set(zone, clocksIn(zone));
+  const parts = clocksOf.get(zone)?.formatToParts(time);
+  if (!parts) return undefined;
+  const [year, month, day, hour, minute] = ['year', 'month', 'day', 'hour', 'minute'].map((type) =>
+    Number(parts.find((part) => part.type === type)!.value),
+  );
+  // Some devices write midnight as 24.
+  return Math.round((Date.UTC(year, month - 1, day, hour % 24, minute) - Math.floor(time / 60_000) * 60_000) / 60_000);
+}
+
+function clocksIn(timeZone: string) {
+  const number = 'numeric';
+  try {
+    const fields = { year: number, month: number, day: number, hour: number, minute: number } as const;
+    return new Intl.DateTimeFormat('en-US', { ...fields, timeZone, hour12: false });
+  } catch {
+    return undefined;
+  }
+}
