@@ -25,6 +25,8 @@ test.each([
   // Its markup is written as entities; these are decoded once, not twice.
   ['&lt;p&gt;Hello &amp;amp; goodbye&lt;/p&gt;&lt;p&gt;you&lt;/p&gt;', 'Hello & goodbye\nyou'],
   ['<p>&amp;lt;b&gt; is bold</p>', '&lt;b> is bold'],
+  // A text without markup keeps its lines.
+  ['Prices &amp; dates\r\n\nWho meets them: 2 < 3\n', 'Prices & dates\n\nWho meets them: 2 < 3'],
   // What somebody hides in it.
   [
     'Hi<img src=x onerror=alert(1)><script>alert(2)</script><iframe srcdoc="<script>alert(3)</script>">x</iframe>',

@@ -128,14 +128,15 @@ export function htmlBlocks(html: string): Block[] {
       if (name === 'li') marker = undefined;
     },
   });
-  parser.end(isEscaped(html) ? textOf(html) : html);
+  const markup = hasMarkup(html) ? html : textOf(html);
+  parser.end(hasMarkup(markup) ? markup : markup.trim().replace(/\r?\n/g, '<br>'));
   endParagraph(open[0]);
   return blocks;
 }
 
-/** Some services keep HTML with its markup written as entities: "&lt;p&gt;". */
-const isEscaped = (html: string) => !/<[a-z!/]/i.test(html);
+const hasMarkup = (html: string) => /<[a-z!/]/i.test(html);
 
+/** Some services keep HTML with its markup written as entities: "&lt;p&gt;". Others keep texts, lines and all. */
 function textOf(html: string) {
   let text = '';
   new Parser({ ontext: (data) => (text += data) }).end(html);

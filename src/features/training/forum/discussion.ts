@@ -1,4 +1,5 @@
 import { formatDate } from '@/core/dates';
+import { fromEntities } from '@/core/entities';
 import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
@@ -19,16 +20,8 @@ export interface DiscussionForm {
   end: string;
 }
 
-const signs: Record<string, string> = { lt: '<', gt: '>', quot: '"', apos: "'", amp: '&' };
-
 /** Discussions come with their markup written as entities, and go out with the markup itself. */
-const markupOf = (html: string) =>
-  /<[a-z!/]/i.test(html)
-    ? html
-    : html.replace(
-        /&(?:(lt|gt|quot|apos|amp)|#(\d{1,6})|#x([\da-f]{1,5}));/gi,
-        (_, name, number, hex) => signs[name?.toLowerCase()] ?? String.fromCodePoint(number ?? parseInt(hex, 16)),
-      );
+const markupOf = (html: string) => (/<[a-z!/]/i.test(html) ? html : fromEntities(html));
 
 /** A day that comes as midnight is that day everywhere, whatever zone stands behind it. */
 const dayIn = (date: string | undefined) =>
