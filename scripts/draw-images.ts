@@ -74,16 +74,16 @@ const givenNames = {
 // Every other icon goes by its Phosphor name; "-fill" is the filled one.
 const ownNames = `
   arrow-clockwise arrow-counter-clockwise arrow-down arrow-left arrow-right arrow-u-up-left arrow-u-up-right arrow-up
-  bank bell book-open briefcase buildings cake calendar-blank calendar-check camera camera-fill camera-rotate caret-down caret-left
+  arrows-clockwise bank bell book-open briefcase buildings cake calendar-blank calendar-check camera camera-fill camera-rotate caret-down caret-left
   caret-right caret-up chart-bar chart-bar-horizontal chart-donut chat-circle chat-circle-dots chats-circle check
   check-circle-fill circle circle-fill clipboard-text clock coffee-bold confetti copy crosshair currency-circle-dollar device-mobile
   desktop dots-three dots-three-vertical door-open envelope-simple eye-slash fingerprint flag flag-fill funnel-fill gear
-  graduation-cap hash headset heart house identification-card image images-fill key keyboard lightning lightning-fill lightning-slash link
+  globe-hemisphere-west graduation-cap hash headset heart house identification-card image images-fill key keyboard lightning lightning-fill lightning-slash link
   list list-bullets list-numbers lock lock-key map-pin map-pin-fill map-trifold microphone microphone-fill minus
   minus-circle money note-pencil notebook paper-plane-right-fill paper-plane-tilt paperclip password pause-fill
   pencil-simple plus prohibit question quotes radio-button sign-in sign-in-bold sign-out sign-out-bold smiley star star-fill star-half-fill stop-fill
   text-aa text-b text-italic text-strikethrough text-underline thumbs-down thumbs-down-fill thumbs-up thumbs-up-fill ticket timer
-  user-circle user-circle-fill user-focus user-plus users users-three warning warning-circle wifi-slash x
+  user-circle user-circle-fill user-focus user-plus users users-three warning warning-circle wifi-slash wrench x
 `
   .trim()
   .split(/\s+/);

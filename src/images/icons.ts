@@ -11,6 +11,7 @@ export const icons = {
   'arrow-u-up-left': require('./icons/arrow-u-up-left.png'),
   'arrow-u-up-right': require('./icons/arrow-u-up-right.png'),
   'arrow-up': require('./icons/arrow-up.png'),
+  'arrows-clockwise': require('./icons/arrows-clockwise.png'),
   bank: require('./icons/bank.png'),
   bell: require('./icons/bell.png'),
   'book-open': require('./icons/book-open.png'),
@@ -79,6 +80,7 @@ export const icons = {
   'flag-o': require('./icons/flag.png'),
   'funnel-fill': require('./icons/funnel-fill.png'),
   gear: require('./icons/gear.png'),
+  'globe-hemisphere-west': require('./icons/globe-hemisphere-west.png'),
   'graduation-cap': require('./icons/graduation-cap.png'),
   hash: require('./icons/hash.png'),
   headset: require('./icons/headset.png'),
@@ -169,6 +171,7 @@ export const icons = {
   warning: require('./icons/warning.png'),
   'warning-circle': require('./icons/warning-circle.png'),
   'wifi-slash': require('./icons/wifi-slash.png'),
+  wrench: require('./icons/wrench.png'),
   x: require('./icons/x.png'),
 };
 
