@@ -1,6 +1,6 @@
 import { useContext, useImperativeHandle, useState, type Ref } from 'react';
 
-import { PageShown } from '@/component/screen/PageShown';
+import { PageShown } from '@/core/PageShown';
 
 import type { SingleChoiceProps } from './AnchoredDropdown';
 import { ChoiceList } from './ChoiceList';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef, useState } from 'react';
 
-import { PageShown } from '@/component/screen/PageShown';
+import { PageShown } from '@/core/PageShown';
 
 import { AnchoredDropdown } from './AnchoredDropdown';
 import { SearchableDropdown, type SearchableDropdownHandle } from './SearchableDropdown';

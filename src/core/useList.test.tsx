@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { banners } from './messages';
+import { PageShown } from './PageShown';
 import { useList } from './useList';
 import { useRecord } from './useRecord';
 
@@ -88,6 +89,20 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   renderHook(() => useList(load, { onFocus: true }), { wrapper });
   act(() => listeners.focus());
   expect(loads).toHaveLength(4);
+});
+
+test('loads again when the user turns back to its page, if asked to', async () => {
+  const [following, staying] = [createLoads(), createLoads()];
+  let isShown = true;
+  const { rerender } = renderHook(
+    () => {
+      useList(following.load, { onFocus: true });
+      useList(staying.load);
+    },
+    { wrapper: ({ children }) => <PageShown value={isShown}>{children}</PageShown> },
+  );
+  for (isShown of [false, true]) rerender(undefined);
+  expect([following.loads.length, staying.loads.length]).toEqual([2, 1]);
 });
 
 test('waits for another list, fails with it, and loads nothing while nothing is chosen', async () => {

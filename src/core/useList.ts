@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { dropMessages, flashFailure } from './messages';
+import { PageShown } from './PageShown';
 import type { ServiceResult } from './types';
 
 /** How it stands with what a screen shows. */
@@ -25,7 +26,7 @@ export interface ListOptions {
   of?: string | number | boolean | null;
   /** What has to be there first. Until then this waits too, and fails with it. */
   after?: Loading;
-  /** Loads again whenever the user comes back to the screen. */
+  /** Loads again whenever the user comes back to the screen, or turns to its page of `TabPages`. */
   onFocus?: boolean;
   /** Whether nothing is said when the list cannot be loaded. Left out, only those who come back are told nothing. */
   isQuiet?: boolean;
@@ -59,6 +60,12 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const isAsked = !!load && !isWaiting;
   const start = useEffectEvent(async () => load!(turn));
   const navigation = useContext(NavigationContext);
+  const isPageShown = useContext(PageShown);
+  const [wasPageShown, setWasPageShown] = useState(isPageShown);
+  if (isPageShown !== wasPageShown) {
+    setWasPageShown(isPageShown);
+    if (isPageShown && onFocus) setTurn({ isQuiet: true });
+  }
 
   useEffect(() => {
     if (!isAsked) return;

@@ -3,9 +3,9 @@ import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { PageShown } from '@/core/PageShown';
 import { Pager } from '@/platform/pager';
 
-import { PageShown } from './PageShown';
 import { Text } from '../basic/Text';
 
 interface Page {

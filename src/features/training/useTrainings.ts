@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent, useRef, useSyncExternalStore } from 'react';
 
-import { PageShown } from '@/component/screen/PageShown';
+import { PageShown } from '@/core/PageShown';
 import { emitEvent, onEvent } from '@/core/events';
 import { useList, type List, type ListOptions, type Load } from '@/core/useList';
 

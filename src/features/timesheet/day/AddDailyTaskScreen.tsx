@@ -6,7 +6,7 @@ import { Checkbox } from '@/component/basic/Checkbox';
 import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
-import { PageShown } from '@/component/screen/PageShown';
+import { PageShown } from '@/core/PageShown';
 import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { SideChoice } from '@/controls/SideChoice';
 import { confirm, showFlashMessage } from '@/core/messages';
