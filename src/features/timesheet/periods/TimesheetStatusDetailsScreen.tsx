@@ -85,19 +85,20 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   };
 
   const safely = useSafeSave(stored.own, async () => (await load()).own);
-  /** What was sent last without an answer. */
-  const [lost, setLost] = useState('');
+  /** What was tried last and has failed, as far as one knows. */
+  const [tried, setTried] = useState('');
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
     const sent = done === 'submitted' ? ended(tasks, present()) : tasks;
     const records = sent.map((task) => employeeRecord(task, done === 'submitted' ? 'Submitted' : undefined));
     const outcome = await safely(() => SaveTasklaneData(records, 'MD', true));
+    if (outcome === 'refused' || outcome === 'unsure') return setTried(done);
     if (outcome === 'done') showFlashMessage(`${records.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
-    // Its tasks are not to be found any more under the status that the period had.
+    // The tasks of a submitted period are not to be found any more under the status that it had.
     if (outcome === 'done' && done === 'submitted') return setAllowChanges(false);
-    if (outcome === 'unsure') setLost(done);
+    if (outcome === 'stored' && tried === 'submitted') return RootNavigation.goBack();
     // A delete is sent without them.
-    if (outcome === 'stored' ? lost !== 'deleted' : outcome === 'done' && done === 'saved') setAdded([]);
-    if (outcome !== 'refused' && outcome !== 'unsure') period.reloadAfterChange();
+    if (outcome !== 'late' && (outcome === 'done' ? done : tried) === 'saved') setAdded([]);
+    period.reloadAfterChange();
   });
   const remove = async (task: PeriodRow) => {
     if (!(await confirm('Confirm?', '\nAre you sure you want to delete this timesheet?'))) return;

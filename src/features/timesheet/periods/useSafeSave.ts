@@ -1,25 +1,21 @@
-import { useState } from 'react';
-
 import { showFlashMessage } from '@/core/messages';
+import { useSendOnce } from '@/core/sendOnce';
 import type { ServiceResult } from '@/core/types';
 
 import { outcomeOf, type Outcome } from './outcome';
 import { areSame, type PeriodRow } from './periodTasks';
 
 /**
- * Saves a period. After a save without an answer it looks first what the firm has: a second one would double the hours.
- * Then it resolves with "stored", and the tasks are to be loaded again.
+ * Saves a period, but never its new tasks twice. When the last save was stored although nobody heard of it, this resolves
+ * with "stored", and the tasks are to be loaded again.
  */
 export function useSafeSave(stored: PeriodRow[], load: () => Promise<PeriodRow[]>) {
-  const [isUnsure, setUnsure] = useState(false);
+  const sendOnce = useSendOnce();
   return async (send: () => Promise<ServiceResult>): Promise<Outcome | 'stored'> => {
-    if (isUnsure && !areSame(stored, await load())) {
-      setUnsure(false);
+    if (await sendOnce.hasArrived(async () => !areSame(stored, await load()))) {
       showFlashMessage('Your last changes were saved after all. Please check the tasks.');
       return 'stored';
     }
-    const outcome = await outcomeOf(send());
-    setUnsure(outcome === 'unsure');
-    return outcome;
+    return outcomeOf(sendOnce(send));
   };
 }

@@ -11,7 +11,7 @@ import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Wa
 import { DateField } from '@/controls/DateField';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
-import { isRefused } from '@/core/result';
+import { useSendOnce } from '@/core/sendOnce';
 import { getNumber, parseDateFromString } from '@/core/speech';
 import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
@@ -85,15 +85,14 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     } else change(part);
   };
 
-  /** What a day will have, if the last save has come through without an answer. */
-  const [unsure, setUnsure] = useState<{ date: string; hours: number }>();
+  const sendOnce = useSendOnce();
+  /** What the first of its days has, if the last save was stored. */
+  const [expected, setExpected] = useState({ date: '', hours: 0 });
+  const hasExpected = async () =>
+    hoursOn(expected.date, await workedIn([formatDate(expected.date, 'MM/YYYY', 'written')])) >= expected.hours;
 
   const [save, isSaving] = useAction(async () => {
-    if (
-      unsure &&
-      hoursOn(unsure.date, await workedIn([formatDate(unsure.date, 'MM/YYYY', 'written')])) >= unsure.hours
-    ) {
-      setUnsure(undefined);
+    if (await sendOnce.hasArrived(hasExpected)) {
       showFlashMessage('Your last tasks were saved after all.');
       return reset();
     }
@@ -117,14 +116,9 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     );
     if (!tasks.length) return showFlashMessage('Sorry, No data to send. Please change selections and try again.');
 
-    try {
-      await saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR');
-    } catch (failure) {
-      const [{ TimeSheetDate: date, Duration }] = tasks;
-      if (!isRefused(failure)) setUnsure({ date, hours: hoursWith(date, worked, Duration) });
-      throw failure;
-    }
-    setUnsure(undefined);
+    const [{ TimeSheetDate: date, Duration }] = tasks;
+    setExpected({ date, hours: hoursWith(date, worked, Duration) });
+    await sendOnce(() => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR'));
     if (form.isRemember) await remember(form);
     showFlashMessage('Task created successfully!');
     reset();

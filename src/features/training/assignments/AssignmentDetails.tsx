@@ -20,6 +20,7 @@ import { look } from '@/core/look';
 import { failure } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { useSendOnce } from '@/core/sendOnce';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -27,7 +28,6 @@ import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 
-import { useSendOnce } from '../sendOnce';
 import { employeeOf, feedbackChecks, stateOf, submissionOf, workChecks, type Feedback, type Work } from './assignment';
 import { DeleteTrainingDocument, GetEmployeeTrainingAssignment, InsertEmployeeTrainingAssignment } from './services';
 import type { AssignmentParams, TrainingAssignment, TrainingDocument } from './types';

@@ -13,10 +13,10 @@ import { useAnswerSheet } from '@/controls/answers/useAnswerSheet';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { useSendOnce } from '@/core/sendOnce';
 import { useAction } from '@/core/useAction';
 import { recordsIn, useList } from '@/core/useList';
 
-import { useSendOnce } from '../sendOnce';
 import { GetFeedbackQuestions, PostSubmitFeedback } from './services';
 
 /** Kinds of answers: one option, several, a text, one option. */

@@ -3,12 +3,12 @@ import { now, readDate } from '@/core/dates';
 import { getRandomId } from '@/core/format';
 import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { useSendOnce } from '@/core/sendOnce';
 import { recordsIn } from '@/core/useList';
 import { usePages } from '@/core/usePages';
 import { getUserInfo } from '@/core/user';
 import { wait } from '@/core/wait';
 
-import { useSendOnce } from '../sendOnce';
 import { GetDiscussionCommentList, PostDiscussionComment } from './services';
 import type { DiscussionComment, DiscussionRecord } from './types';
 
