@@ -70,7 +70,7 @@ export const getCalendarDetailsByMonth = (month: string) =>
     overlay: false,
     query: ({ Employerid, EmployeeID }) => ({
       EmployerId: Employerid,
-      EmployeeID,
+      EmployeeId: EmployeeID,
       Month: month.split('/')[0],
       Year: month.split('/')[1],
     }),
