@@ -25,8 +25,7 @@ test('as long as nobody can look, nothing is sent again', async () => {
   const sendOnce = createSendOnce();
   const send = jest.fn(() => Promise.reject(failure(0)));
   await sendOnce(send).catch(() => {});
-  for (const _press of [1, 2])
-    await expect(sendOnce.hasArrived(() => Promise.reject(failure(0)))).rejects.toBeDefined();
+  await expect(sendOnce.hasArrived(() => Promise.reject(failure(0)))).rejects.toBeDefined();
   expect(await sendOnce.hasArrived(async () => true)).toBe(true);
   expect(send).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState } from 'react';
+import { useContext, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -11,6 +11,7 @@ import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Wa
 import { DateField } from '@/controls/DateField';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
+import { PageShown } from '@/core/PageShown';
 import { useSendOnce } from '@/core/sendOnce';
 import { getNumber, parseDateFromString } from '@/core/speech';
 import { useAction } from '@/core/useAction';
@@ -124,7 +125,9 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     reset();
   });
 
+  const isShown = useContext(PageShown);
   useVoiceCommand((command) => {
+    if (!isShown) return;
     const choose = (field: Parameters<typeof fields.sayChoice>[0], words: string) =>
       command.includes(words) && fields.sayChoice(field, textAfter(command, words));
     choose('project', 'select project');
