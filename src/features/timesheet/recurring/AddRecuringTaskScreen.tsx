@@ -1,4 +1,4 @@
-import { useContext, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -11,7 +11,6 @@ import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Wa
 import { DateField } from '@/controls/DateField';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
-import { PageShown } from '@/core/PageShown';
 import { useSendOnce } from '@/core/sendOnce';
 import { getNumber, parseDateFromString } from '@/core/speech';
 import { useAction } from '@/core/useAction';
@@ -125,9 +124,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     reset();
   });
 
-  const isShown = useContext(PageShown);
   useVoiceCommand((command) => {
-    if (!isShown) return;
     const choose = (field: Parameters<typeof fields.sayChoice>[0], words: string) =>
       command.includes(words) && fields.sayChoice(field, textAfter(command, words));
     choose('project', 'select project');
