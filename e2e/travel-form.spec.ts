@@ -91,7 +91,7 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
 });
 
 test.describe('when the notice fails', () => {
-  test.use({ allowedErrors: [/status of 500/] });
+  test.use({ allowedErrors: [/status of (401|500)/] });
 
   test('a draft is submitted later, as the one request that it is', async ({ page, signIn, firm }) => {
     test.slow();
@@ -134,7 +134,11 @@ test.describe('when the notice fails', () => {
     await openWork(manager, 'Travel & Expense', 'Travel Request 3');
   });
 
-  test('a new request is stored once, and left only after a question', async ({ page, signIn, firm }) => {
+  test('a new request is stored once, even if the session ends, and left only after a question', async ({
+    page,
+    signIn,
+    firm,
+  }) => {
     await signIn(people.noor);
     await start(page);
     await button(page, 'Next').click();
@@ -156,12 +160,25 @@ test.describe('when the notice fails', () => {
     await page.getByRole('textbox', { name: 'Description' }).fill('Audit');
     await button(page, 'Next').click();
     await button(page, 'Next').click();
-    await button(page, 'Submit').click();
-    await yes(page);
+    const submit = async () => {
+      await button(page, 'Submit').click();
+      await yes(page);
+    };
+    firm.setFaults({ sessions: 'expired' });
+    await submit();
+    await page.getByRole('textbox', { name: 'Password' }).fill(people.noor.password);
+    await button(page, 'Sign in').click();
+    await expect(page.getByText('Welcome,')).toBeVisible();
+    await openList(page);
+    await page.getByRole('button', { name: 'New travel request' }).click();
+    await expect(page.getByRole('textbox', { name: 'Description' })).toHaveValue('Audit');
+    await button(page, 'Next').click();
+    await button(page, 'Next').click();
+    await submit();
     await button(page, 'OK').click();
     await expect(page.getByRole('button', { name: /^TR-/ })).toHaveCount(4);
     const stored = firm.asked('InsertTravelRequest').map(({ body }) => body.TravelRequestDetails.TravelRequestId);
-    expect(stored).toEqual([null, expect.any(Number)]);
+    expect(stored).toEqual([null, expect.any(Number), stored[1]]);
   });
 });
 

@@ -19,6 +19,8 @@ import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
+import { useTyped } from '@/core/useTyped';
+import { getUserInfo } from '@/core/user';
 
 import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
 import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
@@ -34,7 +36,7 @@ type Params = Given<'CREATE_TRAVEL_REQUEST'>['route']['params'];
 
 /** Asks for a journey, or changes a request, in three steps. */
 export function CreateTravelRequestScreen({ route }: Given<'CREATE_TRAVEL_REQUEST'>) {
-  const user = useStore((state) => state.userInfo);
+  const [user] = useState(getUserInfo); // what is typed outlives the session
   const self = useRecord(loadSelf);
   return (
     <Screen header_title="Travel Request">
@@ -75,13 +77,17 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   );
   const { form, passes } = request;
 
+  const [unused] = useState(createSteps);
+  /** Is there again with a new request when the session ends: what is stored of it is not stored a second time. */
+  const [steps, setSteps] = useTyped(params?.Travel ? null : 'steps', unused);
+
   const complete = () => {
     params?.callBack?.();
     request.reset();
+    steps.forget();
     RootNavigation.goBack();
   };
 
-  const [steps] = useState(createSteps);
   /** Resolves with the id of the request. */
   const store = async (record: TravelRequestDetails) => {
     const known = record.TravelRequestId;
@@ -106,6 +112,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
     loaderHandler.showLoader('Loading');
+    setSteps({ ...steps });
     try {
       const id = await store(requestToSend(form, user.EmployeeID, isSubmitted));
       if (isSubmitted) await notify(id);
