@@ -27,8 +27,8 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { Person } from './people';
 import type { Firm, State } from './state';
 
-/** "main cookie" is the main one in the place of a cookie, as players send it. */
-export type Credential = 'none' | 'main' | 'main cookie' | 'node' | 'secure' | 'secure+node';
+/** "main cookie" is the main one in the place of a cookie, as players send it; "node cookie" is that of downloads. */
+export type Credential = 'none' | 'main' | 'main cookie' | 'node' | 'node cookie' | 'secure' | 'secure+node';
 
 type NamesIn<Path extends string> = Path extends `${string}:${infer Name}/${infer Rest}`
   ? Name | NamesIn<Rest>

@@ -86,7 +86,15 @@ export const countries = [
 ];
 travel.get('Travel/GetAllCountries', () => countries);
 
-const grades = { Employee: 2, HR: 3, Manager: 4, 'Accounts Manager': 3, Administrator: 5 };
+const grades = {
+  Employee: 2,
+  HR: 3,
+  Manager: 4,
+  'Accounts Manager': 3,
+  RecruitmentAdmin: 3,
+  Recruiter: 2,
+  Administrator: 5,
+};
 
 /** What grades may spend on an item at most. */
 export const limits = Object.values(grades).flatMap((LevelID) => [
@@ -97,7 +105,18 @@ export const limits = Object.values(grades).flatMap((LevelID) => [
 ]);
 travel.get('Travel/GetExpenseLevelLookupItems', () => limits);
 
-const women = ['noor', 'priya', 'maximiliane', 'ilse', 'sunniva', 'rosalind', 'bettina', 'carys'] as const;
+const women = [
+  'noor',
+  'priya',
+  'maximiliane',
+  'ilse',
+  'sunniva',
+  'rosalind',
+  'bettina',
+  'carys',
+  'runa',
+  'saskia',
+] as const;
 
 /** How long passports still hold, where it matters: Noor's ends soon, Kwame's has ended. */
 const passports: Record<string, string> = {

@@ -109,7 +109,9 @@ function carries(headers: Record<string, string>, session: Session, as: Credenti
   if (as === 'main' || as === 'node') return headers.authorization === session[as];
   const cookies = (headers.cookie ?? '').split(/; */);
   if (as === 'main cookie') return cookies.includes(session.main);
-  return cookies.includes(session.secure) && (as === 'secure' || cookies.includes(`Authorization=${session.node}`));
+  const hasNode = cookies.includes(`Authorization=${session.node}`);
+  if (as === 'node cookie') return hasNode;
+  return cookies.includes(session.secure) && (as === 'secure' || hasNode);
 }
 
 async function bodyOf(request: HonoRequest) {

@@ -4,7 +4,7 @@ export interface Person {
   /** What the sign-in screen asks for: a work e-mail address or a user name, as the firm has it. */
   userName: string;
   password: string;
-  role: 'Employee' | 'HR' | 'Manager' | 'Administrator' | 'Accounts Manager';
+  role: 'Employee' | 'HR' | 'Manager' | 'Administrator' | 'Accounts Manager' | 'RecruitmentAdmin' | 'Recruiter';
   /** What this person is good for when one tries the app out. */
   about: string;
   id: number;
@@ -121,6 +121,30 @@ export const people = {
     name: 'Amal Kheridan',
     designation: 'Quality Engineer',
     unit: 'Logistics',
+  },
+  runa: {
+    ...marenholt,
+    userName: 'runa.castellan@marenholt.example',
+    role: 'RecruitmentAdmin',
+    about: 'hands approved requisitions to recruiters',
+    id: 1133,
+    number: 'MH-1133',
+    name: 'Runa Castellan',
+    designation: 'Head of Recruitment',
+    unit: 'Human Resources',
+    manager: 102,
+  },
+  saskia: {
+    ...marenholt,
+    userName: 'saskia.brandvold@marenholt.example',
+    role: 'Recruiter',
+    about: 'looks for the people who were asked for',
+    id: 1140,
+    number: 'MH-1140',
+    name: 'Saskia Brandvold',
+    designation: 'Recruiter',
+    unit: 'Human Resources',
+    manager: 1133,
   },
 
   idris: {

@@ -8,6 +8,8 @@ const byRole: Record<Person['role'], string[]> = {
   Manager: ['TE002', 'TE008', 'TE012', 'TE013', 'TE020', 'TE024', 'TE027'],
   /** They are the travel desk. */
   HR: ['TE003', 'TE009', 'TE010', 'TE011', 'TE014', 'TE015', 'TE017', 'TE018', 'TE024', 'TE034'],
+  RecruitmentAdmin: [],
+  Recruiter: [],
   'Accounts Manager': ['TE016', 'TE022', 'TE028', 'TE029'],
   /** All but TE016: who pays advances loses other buttons by it. */
   Administrator: Array.from({ length: 34 }, (_, i) => `TE${String(i + 1).padStart(3, '0')}`).filter(

@@ -49,6 +49,8 @@ const roleIds: Record<Person['role'], number> = {
   Manager: 3,
   Employee: 4,
   'Accounts Manager': 5,
+  RecruitmentAdmin: 6,
+  Recruiter: 7,
 };
 
 main.as('none').post('login', ({ firm, state, body, headers }) => {
@@ -102,6 +104,8 @@ const sessionOf = (state: State, { authorization }: Record<string, string>) =>
 main.post('login/GetJWTToken/:employeeId', ({ state, headers }) => sessionOf(state, headers).node.split(' ')[1]);
 main.post('login/GetSecureToken/:employeeId', ({ state, headers }) => sessionOf(state, headers).secure);
 
+const recruiting: Person['role'][] = ['HR', 'Administrator', 'RecruitmentAdmin', 'Recruiter'];
+
 const menus: { name: string; roles?: Person['role'][] }[] = [
   { name: 'Leave &amp; Attendance' },
   { name: 'Leaves' },
@@ -116,7 +120,10 @@ const menus: { name: string; roles?: Person['role'][] }[] = [
   { name: 'My Details' },
   { name: 'Survey' },
   { name: 'Separation' },
-  { name: 'Recruitment', roles: ['HR', 'Manager', 'Administrator'] },
+  ...['Recruitment', 'View Job Postings', 'RRS Dashboard', 'Interview Dashboard', 'Shortlisting Dashboard'].map(
+    (name) => ({ name, roles: [...recruiting, 'Manager' as const] }),
+  ),
+  { name: 'Candidate Dashboard', roles: recruiting },
 ];
 
 main.get('login/GetDynamicMenu/:userId/:employerId', ({ me }) =>
