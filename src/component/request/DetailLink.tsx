@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import AppConstants from '@/core/AppConstants';
+import { unbroken } from '@/platform/unbroken';
+
+import { Text } from '../basic/Text';
+
+interface DetailLinkProps {
+  /** What is read, in the place of a value. */
+  title: string;
+  onPress: () => void;
+}
+
+/** A value among details that leads somewhere: `['RRS ID', <DetailLink key="rrs" title={…} onPress={…} />]`. */
+export const DetailLink = ({ title, onPress }: DetailLinkProps) => (
+  <Pressable
+    role="button"
+    aria-label={title}
+    onPress={onPress}
+    hitSlop={13}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+  >
+    {/* Titles made of parts break between them. */}
+    <Text style={styles.title}>{unbroken(title.replaceAll('_', '_\u200b'))}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start', maxWidth: '100%' },
+  pressed: { opacity: 0.5 },
+  title: {
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.infoSize,
+    lineHeight: AppConstants.ScaledPixel[18],
+    color: AppConstants.buttonColor,
+    textDecorationLine: 'underline',
+  },
+});
