@@ -11,6 +11,9 @@ export default defineConfig({
   globalSetup: './e2e/setup.ts',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
+  // Half of a test is waiting. What fails three times is a fault; what passes later is listed as flaky.
+  workers: process.env.CI ? '85%' : '50%',
+  retries: process.env.CI ? 2 : 0,
   timeout: 60_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
