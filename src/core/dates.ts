@@ -20,6 +20,8 @@ export type DateValue = string | number | Date | Dayjs | null | undefined;
  */
 export const now = () => dayjs();
 
+export const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+
 const forms = ['DD-MMM-YYYY', 'DD-MMM-YYYY HH:mm', 'DD-MMM-YYYY HH:mm:ss', 'MM/DD/YYYY', 'MM/DD/YYYY HH:mm:ss'];
 const unreadable = dayjs(null);
 

@@ -9,6 +9,7 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { DateField } from '@/controls/DateField';
+import { WeekdaySelector } from '@/controls/WeekdaySelector';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
 import { useSendOnce } from '@/core/sendOnce';
@@ -42,7 +43,6 @@ import {
   tasksFor,
   type RecurringTaskForm,
 } from './recurringTask';
-import { WeekdaySelector } from './WeekdaySelector';
 
 const empty: RecurringTaskForm = { ...emptyTask, from: '', to: '', days: [], isRemember: false };
 

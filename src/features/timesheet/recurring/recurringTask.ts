@@ -1,4 +1,4 @@
-import { formatDate, readDate } from '@/core/dates';
+import { formatDate, readDate, weekdays } from '@/core/dates';
 import { toHundredths, total } from '@/core/money';
 import type { Checks } from '@/core/useForm';
 
@@ -24,8 +24,6 @@ export interface RecurringTaskForm extends TaskForm {
   days: string[];
   isRemember: boolean;
 }
-
-export const weekdays = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
 
 export const recurringChecks = (form: RecurringTaskForm): Checks<RecurringTaskForm> => [
   ...choiceChecks(form),

@@ -4,10 +4,9 @@ import { useRef } from 'react';
 import { Text } from '@/component/basic/Text';
 import { useFault } from '@/component/basic/useFault';
 import AppConstants from '@/core/AppConstants';
+import { weekdays } from '@/core/dates';
 import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
-
-import { weekdays } from './recurringTask';
 
 interface WeekdaySelectorProps {
   title: string;
@@ -15,15 +14,17 @@ interface WeekdaySelectorProps {
   selectedDays: string[];
   /** Told all that are on, from Monday to Sunday. */
   onDaySelect: (days: string[]) => void;
+  /** Two letters for each day, as "MO", and the title only for screen readers. */
+  isCompact?: boolean;
   fault?: Fault;
 }
 
-export function WeekdaySelector({ title, selectedDays, onDaySelect, fault }: WeekdaySelectorProps) {
+export function WeekdaySelector({ title, selectedDays, onDaySelect, isCompact, fault }: WeekdaySelectorProps) {
   const frame = useRef<View>(null);
   useFault(fault, frame);
   return (
-    <View ref={frame} role="group" aria-label={title} style={styles.frame}>
-      <Text kind="name">{title}</Text>
+    <View ref={frame} role="group" aria-label={title} style={!isCompact && styles.frame}>
+      {!isCompact && <Text kind="name">{title}</Text>}
       <View style={styles.days}>
         {weekdays.map((day) => {
           const isOn = selectedDays.includes(day);
@@ -41,7 +42,9 @@ export function WeekdaySelector({ title, selectedDays, onDaySelect, fault }: Wee
                 pressed && styles.pressed,
               ]}
             >
-              <Text style={[styles.letter, isOn && styles.letterOn]}>{day[0]}</Text>
+              <Text style={[styles.letter, isCompact && styles.letters, isOn && styles.letterOn]}>
+                {isCompact ? day.slice(0, 2).toUpperCase() : day[0]}
+              </Text>
             </Pressable>
           );
         })}
@@ -67,5 +70,6 @@ const styles = StyleSheet.create({
   faulty: { borderWidth: 1, borderColor: look.delete },
   pressed: { opacity: 0.6 },
   letter: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, color: look.secondaryText },
+  letters: { fontSize: AppConstants.infoSize },
   letterOn: { color: AppConstants.whiteColor },
 });
