@@ -6,9 +6,9 @@ import { contains } from '@/core/findRows';
 import type { Fault } from '@/core/useForm';
 
 import { AnchoredFrame } from './AnchoredFrame';
-import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
-import { isOutOfUse, isSameChoice, summary, type DropdownLook, type Extractors } from './dropdown';
+import { isOutOfUse, summary, type DropdownLook, type Extractors } from './dropdown';
+import { SelectAllList } from './SelectAllList';
 
 interface SelectAllDropdownProps<T> extends Extractors<T>, DropdownLook {
   options: T[];
@@ -30,14 +30,11 @@ interface SelectAllDropdownProps<T> extends Extractors<T>, DropdownLook {
   fault?: Fault;
 }
 
-const all = Symbol('Select All');
-
 /** Several choices from a list whose first row selects or clears them all. */
 export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProps<T>) {
-  const { options, defaultText, fault, style, inputTextStyle, overlayStyle, onSelectItem } = props;
+  const { options, defaultText, fault, style, inputTextStyle, overlayStyle } = props;
   const disabled = isOutOfUse(props);
   const chosen = props.selectedItems ?? [];
-  const hasAll = chosen.length === options.length;
   const field = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
   const [wanted, setWanted] = useState('');
@@ -49,13 +46,6 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
     Keyboard.dismiss();
     setOpen(true);
   };
-  const toggle = (option: T) => {
-    const isIn = (items: T[], item: T) => items.some((other) => isSameChoice(other, item, props));
-    const branch = props.branchOf?.(option).filter((item) => listed.includes(item)) ?? [option];
-    if (isIn(chosen, option)) onSelectItem(chosen.filter((item) => !isIn(branch, item)));
-    else onSelectItem([...chosen, ...branch.filter((item) => !isIn(chosen, item)).map((item) => ({ ...item }))]);
-  };
-
   return (
     <>
       <DropdownField
@@ -76,20 +66,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
         {props.canSearch && (
           <SearchBar placeholder={defaultText} value={wanted} onChangeText={setWanted} buttons={null} />
         )}
-        <ChoiceList<T | typeof all>
-          multiple
-          lines={2}
-          items={[all, ...listed]}
-          rowKeyExtractor={(item, index) => (item === all ? 'row_0' : props.rowKeyExtractor(item, index))}
-          rowValueExtractor={(item, index) =>
-            item === all ? (hasAll ? 'Unselect All' : 'Select All') : props.rowValueExtractor(item, index)
-          }
-          isChosen={(item) => (item === all ? hasAll : chosen.some((other) => isSameChoice(other, item, props)))}
-          onPress={(item) => (item === all ? onSelectItem(hasAll ? [] : options) : toggle(item))}
-          levelOf={wanted ? undefined : (item) => (item === all ? 0 : (props.levelOf?.(item) ?? 0))}
-          rowStyle={props.rowStyle}
-          rowTextStyle={props.rowTextStyle}
-        />
+        <SelectAllList {...props} listed={listed} chosen={chosen} levelOf={wanted ? undefined : props.levelOf} />
       </AnchoredFrame>
     </>
   );

@@ -6,6 +6,7 @@ import { PageShown } from '@/core/PageShown';
 import { AnchoredDropdown } from './AnchoredDropdown';
 import { SearchableDropdown, type SearchableDropdownHandle } from './SearchableDropdown';
 import { SelectAllDropdown } from './SelectAllDropdown';
+import { SelectOrEnterDropdown } from './SelectOrEnterDropdown';
 
 interface Leave {
   code: string | number;
@@ -146,4 +147,49 @@ test('in a tree a row takes along what is listed below it, and nothing above it'
   press('checkbox', 'Earned Leave');
   press('checkbox', 'Select All');
   expect(told.mock.calls.map(([codes]) => codes)).toEqual([[1], [1, 0, 2], [0, 2], [], [0], [0, 1, 2, 3]]);
+});
+
+test('what the list lacks can be typed, and only what was picked shows in the field', () => {
+  const told = jest.fn();
+  const typed = jest.fn();
+  const skills = [
+    { id: 1, name: 'JavaScript' },
+    { id: 2, name: 'SQL' },
+  ];
+  function Form() {
+    const [skill, setSkill] = useState<(typeof skills)[0]>();
+    const store = (item: (typeof skills)[0], index: number) => {
+      told(item, index);
+      setSkill(item);
+    };
+    return (
+      <SelectOrEnterDropdown
+        defaultText="Skill"
+        options={skills}
+        selected={skill}
+        onSelectItem={store}
+        onChangeText={typed}
+        searchKey="name"
+        objectKeys={{ keyName: 'name', keyId: 'id' }}
+        rowKeyExtractor={({ id }) => id}
+        rowValueExtractor={({ name }) => name}
+      />
+    );
+  }
+  render(<Form />);
+  press('button', 'Skill');
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), 'SQL');
+  expect(screen.getAllByRole('radio')).toHaveLength(1);
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), 'Java');
+  expect(screen.getByRole('radio', { name: 'JavaScript' })).toBeVisible();
+  press('button', 'Close');
+  expect(screen.getByRole('button', { name: 'Skill' })).toBeVisible();
+
+  press('button', 'Skill');
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), ' Java ');
+  press('radio', 'Java');
+  wait(200);
+  expect(told.mock.calls).toEqual([[{ id: -1, name: 'Java' }, 1]]);
+  expect(typed).toHaveBeenCalledWith('Java');
+  expect(screen.getByRole('button', { name: 'Skill, Java' })).toBeVisible();
 });

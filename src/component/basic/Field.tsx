@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -14,6 +14,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
 
+import { KeyboardDone } from './KeyboardDone';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 import { useFault } from './useFault';
@@ -45,7 +46,7 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   children?: ReactNode;
 }
 
-/** The bordered field of every form: to type in or, with `onPress`, to choose in. */
+/** The bordered field of every form: to type in or, with `onPress`, to choose in. With `multiline` it grows with its text. */
 export function Field({
   label,
   noCaption,
@@ -91,6 +92,8 @@ export function Field({
     !value && styles.empty,
     disabled && styles.disabledText,
   ];
+  const { multiline } = input;
+  const bar = useId();
   const star = mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>;
   const content = (
     <>
@@ -106,6 +109,7 @@ export function Field({
           <TextInput
             aria-label={label}
             placeholder={keepsCaption ? undefined : mandatory ? `${label} *` : label}
+            inputAccessoryViewID={multiline ? bar : undefined}
             {...input}
             {...invalid}
             ref={typing}
@@ -120,7 +124,7 @@ export function Field({
               setFocused(false);
               input.onBlur?.(event);
             }}
-            style={[text, styles.typed]}
+            style={[text, multiline ? [styles.growing, captioned && styles.growingBelowCaption] : styles.typed]}
           />
         ) : (
           <Text numberOfLines={value ? lines : lines && 2} style={[text, captioned ? styles.chosen : styles.alone]}>
@@ -130,6 +134,7 @@ export function Field({
         )}
       </View>
       {right && <View style={styles.right}>{right}</View>}
+      {multiline && <KeyboardDone nativeID={bar} />}
       {fault?.words && (
         <Text
           kind="caption"
@@ -215,6 +220,14 @@ const styles = StyleSheet.create({
   alone: { marginVertical: 5 },
   /** As high as the field, so that a press anywhere begins to write. */
   typed: { flex: 1, textAlignVertical: 'center' },
+  /** Up to five lines; then the text scrolls below the caption. */
+  growing: {
+    marginVertical: 16,
+    maxHeight: AppConstants.ScaledPixel[100],
+    lineHeight: AppConstants.ScaledPixel[20],
+    textAlignVertical: 'top',
+  },
+  growingBelowCaption: { paddingTop: 0, marginTop: 8 + AppConstants.ScaledPixel[16], marginBottom: 8 },
   star: { color: look.delete },
   empty: { color: look.secondaryText },
   disabledText: { color: AppConstants.lightGrayColor },

@@ -1,18 +1,11 @@
 import { useId, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import {
-  Keyboard,
-  Pressable,
-  StyleSheet,
-  View,
-  type TextInput as PlatformInput,
-  type TextInputProps,
-} from 'react-native';
+import { StyleSheet, View, type TextInput as PlatformInput, type TextInputProps } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
-import { KeyboardBar } from '@/platform/keyboard';
 
+import { KeyboardDone } from '../basic/KeyboardDone';
 import { Text } from '../basic/Text';
 import { TextInput } from '../basic/TextInput';
 import { useFault } from '../basic/useFault';
@@ -56,13 +49,7 @@ export function CommentBox(props: CommentBoxProps) {
         }}
         style={[styles.box, !!label && styles.labelled, focused && styles.focused, fault && styles.faulty, style]}
       />
-      {KeyboardBar && !input.blurOnSubmit && (
-        <KeyboardBar nativeID={bar} backgroundColor={look.field}>
-          <Pressable role="button" onPress={() => Keyboard.dismiss()} style={styles.done}>
-            <Text style={styles.doneTitle}>Done</Text>
-          </Pressable>
-        </KeyboardBar>
-      )}
+      {!input.blurOnSubmit && <KeyboardDone nativeID={bar} />}
     </>
   );
   if (!label) return typing;
@@ -108,6 +95,4 @@ const styles = StyleSheet.create({
   star: { color: look.delete },
   focused: { borderColor: AppConstants.buttonColor },
   faulty: { borderColor: look.delete },
-  done: { alignSelf: 'flex-end', minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  doneTitle: { fontFamily: AppConstants.mediumFont, fontSize: AppConstants.inputSize, color: AppConstants.buttonColor },
 });

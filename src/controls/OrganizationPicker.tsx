@@ -1,0 +1,36 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import { useStore } from '@/core/store';
+import type { List } from '@/core/useList';
+
+import { AnchoredDropdown } from './AnchoredDropdown';
+
+export interface OrganizationItem {
+  Employerid: number | string;
+  EmployerName: string;
+}
+
+interface OrganizationPickerProps {
+  organizations: List<OrganizationItem>;
+  selected: OrganizationItem | undefined;
+  onSelectItem: (organization: OrganizationItem) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The organisation whose records are shown; only for users who may work for several. */
+export function OrganizationPicker({ organizations, ...field }: OrganizationPickerProps) {
+  const canPick = useStore(({ userInfo }) => userInfo?.IsGlobalAccess === 'Y');
+  if (!canPick) return null;
+  return (
+    <AnchoredDropdown
+      {...field}
+      noCaption
+      defaultText="Select Organization"
+      options={organizations.rows}
+      onPressEmpty={organizations.failure && organizations.reload}
+      rowKeyExtractor={({ Employerid }) => Employerid}
+      rowValueExtractor={({ EmployerName }) => EmployerName}
+    />
+  );
+}

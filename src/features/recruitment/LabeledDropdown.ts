@@ -1,0 +1,2 @@
+/** One choice from a short list, with its heading above it. */
+export { AnchoredDropdown as LabeledDropdown } from '@/controls/AnchoredDropdown';
