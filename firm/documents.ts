@@ -67,9 +67,11 @@ travel.get('Document/Delete', ({ firm, me, query }) => {
   return true;
 });
 
-/** A document of one page that says this. */
+/** A document of one page that says this; a text of several lines is written smaller. */
 export function pdf(text: string) {
-  const drawing = `BT /F 24 Tf 60 760 Td (${text.replace(/[\\()]/g, '\\$&')}) Tj ET`;
+  const lines = text.replace(/[\\()]/g, '\\$&').split('\n');
+  const size = lines.length > 1 ? 12 : 24;
+  const drawing = `BT /F ${size} Tf 60 760 Td 18 TL ${lines.map((line) => `(${line}) Tj`).join(' T* ')} ET`;
   const parts = [
     '<</Type /Catalog /Pages 2 0 R>>',
     '<</Type /Pages /Count 1 /Kids [3 0 R]>>',

@@ -1,6 +1,7 @@
 import type { PickedFile } from '@/controls/attachments';
 
 import { cells } from './cells';
+import { feedbackTemplates } from './interviews/feedbackTemplates';
 import type { Id } from './types';
 
 /** What the firm's services read as "no amount". The app never reads a cipher itself. */
@@ -122,6 +123,8 @@ export const RecruitmentTemplates = {
     shortlist: 'Shortlist',
     hire: 'Hire',
   }),
+
+  ...feedbackTemplates,
 };
 
 export type RRSRequest = ReturnType<typeof RecruitmentTemplates.defaultObject>;

@@ -72,15 +72,15 @@ export const feedbackTemplates = {
       {
         skillID: '' as Id,
         skillType: '',
-        qualitativeObservations: '',
-        strength: '',
-        areaOfImprovement: '',
-        rating: '' as Id,
-        comments: '',
+        qualitativeObservations: '' as string | null,
+        strength: '' as string | null,
+        areaOfImprovement: '' as string | null,
+        rating: '' as Id | null,
+        comments: '' as string | null,
         /** "Y" for a skill that the requisition demands. */
-        isRequired: '',
+        isRequired: '' as string | null,
         /** Whether the skill itself was chosen by the panel. */
-        isNew,
+        isNew: isNew as boolean | null,
         skillName: '',
       },
       disabled,

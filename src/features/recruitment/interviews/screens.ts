@@ -1,3 +1,6 @@
-import type { ScreenTable } from '@/core/routes';
+import { Routes, type ScreenTable } from '@/core/routes';
 
-export const interviewScreens: ScreenTable = {};
+export const interviewScreens: ScreenTable = {
+  [Routes.TechnicalInterviewFeedback]: () =>
+    (require('./InterviewFeedback') as typeof import('./InterviewFeedback')).InterviewFeedback,
+};

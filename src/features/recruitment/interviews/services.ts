@@ -1,6 +1,11 @@
 import { at, call } from '@/core/call';
 
-import type { InterviewFeedbackRecord, PanelFeedbackDetail, PanelHRComment, PanelHRCommentReset } from './feedbackTemplates';
+import type {
+  InterviewFeedbackRecord,
+  PanelFeedbackDetail,
+  PanelHRComment,
+  PanelHRCommentReset,
+} from './feedbackTemplates';
 import type { DomainItem, SkillItem } from '../requisitions/types';
 import type { Id } from '../types';
 import type {

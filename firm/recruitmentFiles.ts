@@ -1,0 +1,39 @@
+import { pdf } from './documents';
+import { node, perFirm, refuse } from './kit';
+import type { Person } from './people';
+import type { Firm } from './state';
+
+interface RecruitmentFile {
+  bytes: Buffer;
+  /** Whether this person may open it. */
+  mayRead: (me: Person) => boolean;
+}
+
+/** Where documents of a kind lie. Some callers leave out the last sign of a folder, others write one too many. */
+const folders: Record<string, string> = {
+  AddCandidateDetails: 'D:\\Recruitment\\Candidates\\',
+  CandidateShortlisting: 'D:\\Recruitment\\Candidates\\',
+  Feedback: 'D:\\Recruitment\\Feedback\\',
+  RecruiterPanelFile: 'D:\\Recruitment\\Panel Files\\',
+};
+
+node.get('recruitment/getDocumentPath', ({ query }) => {
+  const DocumentPath = folders[query.documentType];
+  return DocumentPath ? [{ DocumentPath }] : [];
+});
+
+const files = perFirm(() => new Map<string, RecruitmentFile>());
+const plain = (path: string) => path.replace(/\\+/g, '\\');
+
+/** Keeps a file under its path; another one that lies there is replaced. */
+export function keepFile(firm: Firm, kind: string, path: string, text: string, mayRead: RecruitmentFile['mayRead']) {
+  const whole = plain(`${folders[kind] ?? ''}\\${path}`);
+  files(firm).set(whole, { bytes: pdf(text), mayRead });
+  return whole;
+}
+
+node.as('secure+node').get('recruitment/exportFile', ({ firm, me, query }) => {
+  const file = files(firm).get(plain(query.filePath)) ?? refuse(404, 'File not found.');
+  if (!file.mayRead(me)) return refuse(403, 'You are not allowed to open this file.');
+  return new Response(new Uint8Array(file.bytes), { headers: { 'Content-Type': 'application/pdf' } });
+});

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { showFlashMessage } from '@/core/messages';
+import { statusOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { getUserInfo } from '@/core/user';
+
+import { skillGroups } from '../skillGroups';
+import { feedbackChecks, type Feedback } from './feedback';
+import { FeedbackLayout, sectionIcon } from './FeedbackLayout';
+import type { LoadedFeedback } from './loadFeedback';
+import { firstUnanswered } from './questions';
+import { createSaving } from './saveFeedback';
+import { allRequired, missingSkill, rowFault, skillFaults } from './skillRows';
+import { SkillSection } from './SkillSection';
+import { TemplateQuestionsForm } from './TemplateQuestionsForm';
+import { VerdictFields } from './Verdict';
+
+const questionsKey = 'questions';
+
+interface FeedbackFormProps {
+  loaded: LoadedFeedback;
+  reload: () => void;
+}
+
+/** Where the panel, or the recruiter in its place, writes down what was found. */
+export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
+  const { interview, rights, scale, choices, questions, rejection } = loaded;
+  const fields = useForm<Feedback>(loaded.stored, { asksToLeave: true });
+  const { form, change, passes, reset } = fields;
+  const [saving] = useState(createSaving);
+  const [open, setOpen] = useState<readonly (string | number)[]>([]);
+  /** The sections in which what is missing is marked. */
+  const [checked, setChecked] = useState<readonly string[]>([]);
+  const unanswered = firstUnanswered(form.answers);
+
+  const mark = (keys: readonly string[]) => {
+    setChecked(keys);
+    setOpen([...new Set([...open, ...keys])]);
+  };
+
+  /** A row without a skill would not be stored. */
+  const isNamed = () => {
+    const missing = missingSkill(form);
+    if (!missing) return true;
+    showFlashMessage(missing.words);
+    mark([missing.type]);
+    return false;
+  };
+
+  const isComplete = () => {
+    if (!isNamed()) return false;
+    const faults = skillFaults(form, choices);
+    faults.forEach(({ words }) => showFlashMessage(words));
+    const attachment = rights.isFillIn ? interview.RecruiterAttachment : undefined;
+    const isWhole = !faults.length && passes((now) => feedbackChecks(now, attachment));
+    if (!isWhole) showFlashMessage(allRequired);
+    if (unanswered) showFlashMessage(`Please answer for question ${unanswered.question}`);
+    mark([...faults.map(({ type }) => type), ...(unanswered ? [questionsKey] : [])]);
+    return isWhole && !unanswered;
+  };
+
+  const [store, isStoring] = useAction(async (isSubmit: boolean) => {
+    if (!(isSubmit ? isComplete() : isNamed())) return;
+    await (isSubmit ? saving.submit : saving.save)(loaded, form, getUserInfo()!).catch((refusal) => {
+      if (statusOf(refusal) === 409) reload();
+      throw refusal;
+    });
+    showFlashMessage(`Interview feedback ${isSubmit ? 'submitted' : 'saved'} successfully`);
+    reset();
+    RootNavigation.goBack();
+  });
+
+  const sections = skillGroups.map((group) => {
+    const { type, title, icon } = group;
+    const isChecked = checked.includes(type);
+    return {
+      key: type,
+      title,
+      left: sectionIcon(icon),
+      hasFault: isChecked && form[type].some(rowFault),
+      render: () => (
+        <SkillSection
+          {...{ group, scale, isChecked }}
+          rows={form[type]}
+          choices={choices[type]}
+          onChange={(rows) => change({ [type]: rows })}
+        />
+      ),
+    };
+  });
+  const questionSection = {
+    key: questionsKey,
+    title: 'Panel Interview Feedback',
+    left: sectionIcon('clipboard-text'),
+    hasFault: checked.includes(questionsKey) && !!unanswered,
+    render: () => (
+      <TemplateQuestionsForm
+        questions={questions}
+        answers={form.answers}
+        onChange={(answers) => change({ answers })}
+        missing={checked.includes(questionsKey) ? unanswered : undefined}
+      />
+    ),
+  };
+
+  return (
+    <FeedbackLayout
+      {...{ loaded, form, open }}
+      sections={questions.length ? [...sections, questionSection] : sections}
+      onChange={setOpen}
+      bar={
+        <View style={styles.buttons}>
+          {!rights.isFillIn && (
+            <Button
+              kind="outline"
+              button_title="Save"
+              disabled={isStoring}
+              onPress={() => store(false)}
+              buttonStyle={styles.button}
+            />
+          )}
+          <Button button_title="Submit" disabled={isStoring} onPress={() => store(true)} buttonStyle={styles.button} />
+        </View>
+      }
+    >
+      {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason', rejection, 'long']]} />}
+      <VerdictFields fields={fields} scale={scale} />
+    </FeedbackLayout>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 12 }, button: { flex: 1 } });

@@ -1,0 +1,90 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DashedLine } from '@/component/basic/DashedLine';
+import { Icon } from '@/component/basic/Icon';
+import { IconButton } from '@/component/basic/IconButton';
+import { Text } from '@/component/basic/Text';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
+
+import type { SkillOption } from '../requisitions/skillRows';
+import type { skillGroups } from '../skillGroups';
+import type { FeedbackSkillRow } from './feedbackTemplates';
+import { RatedSkill, SkillRatingRow } from './SkillRatingRow';
+import { addingFaults, newRow } from './skillRows';
+import type { RatingScaleDetail } from './types';
+
+interface SkillSectionProps {
+  group: (typeof skillGroups)[number];
+  rows: FeedbackSkillRow[];
+  choices: SkillOption[];
+  scale: RatingScaleDetail[];
+  /** Whether what is missing is marked. */
+  isChecked: boolean;
+  onChange: (rows: FeedbackSkillRow[]) => void;
+}
+
+/** The skills of one kind, each with its rating; more can be added. */
+export function SkillSection({ group: { type, word }, rows, onChange, ...rest }: SkillSectionProps) {
+  const add = () => {
+    const faults = addingFaults(rows, type);
+    if (faults.length) faults.forEach(showFlashMessage);
+    else onChange([...rows, newRow(type)]);
+  };
+  return (
+    <View style={styles.rows}>
+      {rows.map((row, index) => (
+        <Fragment key={index}>
+          {index > 0 && <View style={styles.between} />}
+          <SkillRatingRow
+            {...rest}
+            {...{ row, rows, word }}
+            onChange={(changed) => onChange(rows.map((one) => (one === row ? changed : one)))}
+            onRemove={() => onChange(rows.filter((one) => one !== row))}
+          />
+        </Fragment>
+      ))}
+      <IconButton label={`Add ${word}`} onPress={add} style={styles.add}>
+        <View style={styles.disc}>
+          <Icon name="plus" size={AppConstants.ScaledPixel[16]} color={AppConstants.whiteColor} />
+        </View>
+      </IconButton>
+    </View>
+  );
+}
+
+/** The same to read. */
+export function RatedSkills({ rows, scale }: Pick<SkillSectionProps, 'rows' | 'scale'>) {
+  const named = rows.filter(({ skillName }) => skillName.value);
+  if (!named.length) {
+    return (
+      <Text kind="small" style={styles.none}>
+        Nothing was rated here.
+      </Text>
+    );
+  }
+  return named.map((row, index) => (
+    <Fragment key={index}>
+      {index > 0 && <DashedLine />}
+      <RatedSkill row={row} scale={scale} />
+    </Fragment>
+  ));
+}
+
+const styles = StyleSheet.create({
+  /** Rows slide from edge to edge of the card. */
+  rows: { marginHorizontal: -16, marginVertical: -12 },
+  between: { height: 4, backgroundColor: AppConstants.backgroundColor },
+  add: { alignSelf: 'flex-end', marginRight: 6 },
+  disc: {
+    width: AppConstants.ScaledPixel[24],
+    height: AppConstants.ScaledPixel[24],
+    borderRadius: AppConstants.ScaledPixel[12],
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: AppConstants.buttonColor,
+  },
+  none: { color: look.secondaryText },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/component/basic/Text';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { SideChoice } from '@/controls/SideChoice';
+import { look } from '@/core/look';
+import type { FormFields } from '@/core/useForm';
+
+import { FloatingLabelInput } from '../FloatingLabelInput';
+import { Ratings } from '../Ratings';
+import { recommendations, type Feedback } from './feedback';
+import type { RatingScaleDetail } from './types';
+
+interface VerdictFieldsProps {
+  fields: FormFields<Feedback>;
+  scale: RatingScaleDetail[];
+}
+
+const rating = { label: 'Overall Ratings', position: 'DetailsTransId', description: 'LevelDescription' } as const;
+
+/** What the panel thinks of the candidate as a whole. */
+export function VerdictFields({ fields, scale }: VerdictFieldsProps) {
+  const { form, text, value } = fields;
+  const observations = text('otherObservations');
+  const reason = text('recommendationReason');
+  const overall = value('ratingDetailId');
+  return (
+    <>
+      <FloatingLabelInput
+        id="otherObservations"
+        labelText="Other Observation"
+        inputText={form.otherObservations}
+        onChangeText={(_, typed) => observations.onChangeText(typed)}
+        fault={observations.fault}
+      />
+      <FloatingLabelInput
+        id="recommendationReason"
+        labelText="Reason for Recommendation/Rejection:"
+        inputText={form.recommendationReason}
+        onChangeText={(_, typed) => reason.onChangeText(typed)}
+        fault={reason.fault}
+      />
+      <View style={styles.overall}>
+        <Text kind="value" style={overall.fault && styles.missing}>
+          Overall Ratings:
+        </Text>
+        <Ratings {...rating} arrRatingDetails={scale} value={overall.value} onRatingSelected={overall.onChange} />
+      </View>
+      <SideChoice
+        {...value('recommendation')}
+        label="Recommendation:"
+        labelAbove
+        options={recommendations.map((one) => [one, one] as const)}
+      />
+    </>
+  );
+}
+
+/** The same to read. */
+export const VerdictFacts = ({ form, scale }: { form: Feedback; scale: RatingScaleDetail[] }) => (
+  <DetailColumns
+    items={[
+      ['Other Observation', form.otherObservations, 'long'],
+      ['Reason for Recommendation/Rejection:', form.recommendationReason, 'long'],
+      ['Overall Ratings:', <Ratings key="" {...rating} arrRatingDetails={scale} value={form.ratingDetailId} />],
+      ['Recommendation:', form.recommendation, 'strong'],
+    ]}
+  />
+);
+
+const styles = StyleSheet.create({
+  overall: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  missing: { color: look.delete },
+});

@@ -1,0 +1,51 @@
+import type { Checks } from '@/core/useForm';
+import { sameId } from '@/core/sameId';
+import type { UserInfo } from '@/core/types';
+
+import { isMissing } from '../isMissing';
+import type { Id } from '../types';
+import { isOpen } from './feedbackTemplates';
+import type { TemplateAnswerEntry } from './questions';
+import type { SkillGroups } from './skillRows';
+import type { CandidateInterview, OpenedInterview, Recommendation } from './types';
+
+/** What is written about an interview. */
+export interface Feedback extends SkillGroups {
+  answers: TemplateAnswerEntry[];
+  otherObservations: string;
+  recommendationReason: string;
+  ratingDetailId: Id;
+  recommendation: Recommendation | '';
+}
+
+export const recommendations = ['Cleared', 'OnHold', 'Rejected'] as const;
+
+export interface FeedbackRights {
+  /** Opened from the recruiter's board. */
+  isForRecruiter: boolean;
+  isReadOnly: boolean;
+  /** The recruiter who has scheduled the interview writes in the place of the panel. */
+  isFillIn: boolean;
+  canDecide: boolean;
+}
+
+export function rightsFor(interview: CandidateInterview, mode: OpenedInterview['mode'], me: UserInfo): FeedbackRights {
+  const isPanel = sameId(interview.InterviewPanel, me.EmployeeID);
+  const hasScheduled = sameId(interview.CreatedBy, me.EmployeeID);
+  const isForRecruiter = mode === 'view';
+  return {
+    isForRecruiter,
+    isReadOnly: isForRecruiter || !isOpen(interview) || !(isPanel || hasScheduled),
+    isFillIn: hasScheduled && !isPanel,
+    canDecide: isForRecruiter && interview.InterviewStatus === 'Completed',
+  };
+}
+
+/** What feedback needs beside the skills before it is handed in. */
+export const feedbackChecks = (form: Feedback, attachment?: string | null): Checks<Feedback> => [
+  ['otherObservations', isMissing(form.otherObservations), 'Please enter Other Observation'],
+  ['recommendationReason', isMissing(form.recommendationReason), 'Please enter Reason for Recommendation/Rejection'],
+  ['ratingDetailId', !Number(form.ratingDetailId), 'Please select Overall Ratings'],
+  ['recommendation', !form.recommendation, 'Please select Recommendation'],
+  [null, attachment !== undefined && isMissing(attachment), 'Please attach Panel Feedback.'],
+];

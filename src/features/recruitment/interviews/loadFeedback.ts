@@ -1,0 +1,90 @@
+import { failure } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+import { recordsIn } from '@/core/useList';
+import { getUserInfo } from '@/core/user';
+
+import { isMissing } from '../isMissing';
+import { skillOptions } from '../requisitions/skillRows';
+import { rightsFor, type Feedback } from './feedback';
+import { answersFor } from './questions';
+import {
+  getAssignedQuestions,
+  getCandidateDomainFeedback,
+  getCandidateEmpHistory,
+  getCandidateInterview,
+  getCandidateSkillFeedback,
+  getDomainSkills,
+  getFeedbackRejectionReason,
+  getPanelInterviewFeedbackDetails,
+  getRatingScaleDetails,
+  getTechnicalSkills,
+  getWorkFlowDetails,
+} from './services';
+import { bindDomainData, bindSkillData } from './skillRows';
+import type { OpenedInterview } from './types';
+
+export const rowsOf = async <Row>(answer: Promise<ServiceResult<Row[]>>) => recordsIn((await answer).payload);
+
+const found = ['approved', 'completed'];
+
+/** Whether there is feedback of any level to compare; when nobody can tell, there is none. */
+export const hasFeedback = (candidateId: number | string, mappingId: number | string) =>
+  getCandidateEmpHistory(0, candidateId, mappingId, true).then(
+    ({ payload }) =>
+      recordsIn(payload?.recordsets?.[0]).some((row) => found.includes(String(row.InterviewStatus).toLowerCase())),
+    () => false,
+  );
+
+export type LoadedFeedback = NonNullable<Awaited<ReturnType<typeof loadFeedback>>>;
+
+/**
+ * All that the form of an interview needs, or nothing of it: with a part missing, the next save would write blanks over
+ * what is stored. Null when there is no such interview.
+ */
+export async function loadFeedback({ Interviewid, rrsid, CandidateMappingID, mode }: OpenedInterview) {
+  const [interview] = await rowsOf(getCandidateInterview(Interviewid, CandidateMappingID, true));
+  if (!interview) return null;
+
+  const { RRSEmployer: employer, TemplateId, CandidateId } = interview;
+  const rights = rightsFor(interview, mode, getUserInfo()!);
+  const asksQuestions = Number(TemplateId) > 0;
+  const [scale, skillRows, domainRows, skills, domains, [workflow], [rejection], questions, answers, isCompared] =
+    await Promise.all([
+      rowsOf(getRatingScaleDetails(interview.RatingScaleId, employer, true)),
+      rowsOf(getCandidateSkillFeedback(Interviewid, rrsid)),
+      rowsOf(getCandidateDomainFeedback(Interviewid, rrsid)),
+      rowsOf(getTechnicalSkills(employer, true)),
+      rowsOf(getDomainSkills(employer, true)),
+      rowsOf(getWorkFlowDetails(employer, 'InterviewFeedback', true)),
+      rowsOf(getFeedbackRejectionReason(Interviewid)),
+      asksQuestions ? rowsOf(getAssignedQuestions(TemplateId!, employer, true)) : [],
+      asksQuestions ? rowsOf(getPanelInterviewFeedbackDetails(interview.InterviewPanel, Interviewid)) : [],
+      hasFeedback(CandidateId, CandidateMappingID),
+    ]);
+  if (!workflow?.WorkflowId && !rights.isReadOnly) throw failure(0);
+
+  const stored: Feedback = {
+    ...bindSkillData(skillRows, rights.isReadOnly),
+    D: bindDomainData(domainRows, rights.isReadOnly),
+    answers: answersFor(
+      questions,
+      answers.map(({ QuestionnaireId, EnteredText }) => ({ id: QuestionnaireId, answer: EnteredText })),
+    ),
+    otherObservations: interview.observations || '',
+    recommendationReason: interview.ReasonForRecommendation || '',
+    ratingDetailId: interview.RatingDetailId || 0,
+    recommendation: interview.Recommendation || '',
+  };
+  return {
+    interview,
+    mappingId: CandidateMappingID,
+    rights,
+    scale,
+    choices: skillOptions(skills, domains),
+    questions,
+    stored,
+    workflowId: workflow?.WorkflowId,
+    rejection: isMissing(rejection?.Comments) ? '' : rejection.Comments!,
+    isCompared,
+  };
+}
