@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   Animated,
   Platform,
@@ -88,6 +88,8 @@ export function CalendarList({
   const [seen, setSeen] = useState<Seen>();
   const told = useRef<Seen>(undefined);
   const goal = useRef<number>(undefined);
+  /** For which the list was placed last. */
+  const placedFor = useRef(size);
 
   const monthAt = (index: number) => opening.add(index - past, 'month');
   const indexOf = (day: DateValue) => within(0, past + monthsBetween(opening, calendarDay(day)), past + future);
@@ -97,8 +99,18 @@ export function CalendarList({
     return horizontal ? { x: offset, y: 0 } : { x: 0, y: offset };
   };
 
+  /** When the window changes its width, the months lie elsewhere; behind another screen only once that is gone. */
+  const keepMonth = () => {
+    if (told.current) list.current?.scrollTo({ ...place(told.current.first), animated: false });
+  };
+  const onResized = useEffectEvent(keepMonth);
+  useEffect(() => onResized(), [size]);
+
   const follow = (offset: number, length: number) => {
     if (!length) return; // the screen lies hidden behind another one
+    const isPlaced = placedFor.current === size;
+    placedFor.current = size;
+    if (!isPlaced) return keepMonth();
     setShown(Math.round(offset / size));
     if (Math.abs(offset - (goal.current ?? 0) * size) < 2) goal.current = undefined;
     // A month is in sight when a fifth of it is.
