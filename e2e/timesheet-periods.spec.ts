@@ -125,6 +125,7 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   const manager = await signIn(tobias);
   await openWork(manager, 'Timesheets', 'Approve TimeSheet');
   await openDetails(manager, 'Kwame');
+  await button(manager, 'Timesheet Details').click(); // folds the comment away with the tasks
   await button(manager, 'REJECT').click();
   await expect(manager.getByText('Please input your comment.')).toBeVisible();
   await manager.getByRole('textbox', { name: 'Please mention comment' }).fill('Who counted the pallets?');

@@ -77,7 +77,14 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     const modified = await getModifiedApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId);
     return { own: numbered(own.payload?.recordsets?.[0]), modified: numbered(modified.payload) };
   };
-  const period = useRecord(load, { clearOnFailure: true });
+  const period = useRecord(
+    async () => {
+      const tasks = await load();
+      if (!tasks.modified.length) setOpen((last) => ({ ...last, own: true })); // with it goes the comment
+      return tasks;
+    },
+    { clearOnFailure: true },
+  );
   const stored = period.record ?? nothing;
   const { own } = stored;
 
@@ -154,7 +161,10 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   // Decisions
 
   const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
-    if (!isApprove && !comment.trim()) return showFlashMessage('Please input your comment.');
+    if (!isApprove && !comment.trim()) {
+      setOpen({ own: true, modified: true }); // one of them has the comment
+      return showFlashMessage('Please input your comment.');
+    }
     Keyboard.dismiss();
     const what = isApprove ? 'approve' : 'reject';
     if (!(await confirm('Confirm?', `\nAre you sure you want ${what} this timesheet?`))) return;
