@@ -112,12 +112,9 @@ test('a running task ends with its day, and the next day has a timer of its own'
   await expect.poll(saved).toMatchObject({ description: 'Late deliveries', EndTime: '11:59 pm' });
 
   await startTask('Early deliveries');
-  await page.clock.fastForward('05:00');
+  await page.clock.fastForward('06:00'); // once: another leap would cut off what is on its way
   await expect
-    .poll(async () => {
-      await page.clock.fastForward('05:00');
-      return saved();
-    })
+    .poll(saved)
     .toMatchObject({ description: 'Early deliveries', EndTime: null, Duration: expect.stringMatching(/[1-9]/) });
 });
 
