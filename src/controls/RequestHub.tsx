@@ -10,6 +10,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import type { ClaimEntry } from '@/core/types';
 import { useList, type Load } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
+import { getUserInfo } from '@/core/user';
 
 import { RequestListTab } from './RequestListTab';
 
@@ -83,6 +84,9 @@ async function claimsOrLeave(loadClaims: RequestHubProps<object>['loadClaims']) 
   const all = await loadClaims().catch(() => null);
   if (Array.isArray(all)) return { all };
   const close = () => void RootNavigation.goBack();
-  showAlert('Error', 'Something went wrong. Please try after some time.', 'Ok', undefined, undefined, close);
+  if (getUserInfo()) {
+    // Otherwise the session has ended, and one signs in again.
+    showAlert('Error', 'Something went wrong. Please try after some time.', 'Ok', undefined, undefined, close);
+  }
   throw failure(0);
 }
