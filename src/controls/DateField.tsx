@@ -40,6 +40,8 @@ export interface DateFieldProps {
 }
 
 export const emptyText = { color: look.secondaryText };
+/** Where the icon stands in half a row. */
+export const besideDate = { position: 'absolute', bottom: 9, right: 14 } as const;
 
 /** A calendar day, whatever the zone of the device. */
 export function DateField({
@@ -65,7 +67,7 @@ export function DateField({
   const isSmall = withTime && !isEmpty;
   const isAtRight = withTime && isEmpty;
   const picture = (
-    <View style={isSmall ? styles.onCaption : isNarrow && styles.besideDate}>
+    <View style={isSmall ? styles.onCaption : isNarrow && besideDate}>
       <PickerIcon name={icon} size={isSmall ? 15 : isNarrow ? 20 : undefined} disabled={field.disabled} />
     </View>
   );
@@ -90,6 +92,5 @@ export function DateField({
 
 const styles = StyleSheet.create({
   small: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18] },
-  besideDate: { position: 'absolute', bottom: 9, right: 14 },
   onCaption: { position: 'absolute', top: 9, right: 14 },
 });

@@ -7,7 +7,7 @@ import { Field } from '@/component/basic/Field';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { readDate } from '@/core/dates';
 import { useClock, useToday } from '@/core/useToday';
-import { openDatePicker, type Moment } from '@/platform/datePicker';
+import { openDatePicker, type Moment, type Step } from '@/platform/datePicker';
 
 import { momentForms } from './momentForms';
 
@@ -21,18 +21,20 @@ export interface PickerFieldProps extends Omit<ComponentProps<typeof Field>, 'va
   max?: string;
   /** Where the picker opens while there is no value; else at the present. */
   start?: string;
+  /** How many minutes lie between the times on offer. */
+  step?: Step;
   onChange: (value: string) => void;
 }
 
 /** Under `DateField` and `TimeField`: opens the device's own picker. */
-export function PickerField({ mode, shown, value, min, max, start, onChange, ...field }: PickerFieldProps) {
+export function PickerField({ mode, shown, value, min, max, start, step, onChange, ...field }: PickerFieldProps) {
   const [draft, setDraft] = useState<Date>();
   const today = useToday();
   const clock = useClock();
   const read = (text?: string) =>
     text ? readDate(mode === 'time' ? `${today}T${text}` : text, 'device').toDate() : undefined;
   const present = readDate(`${today}T${clock}`, 'device').toDate();
-  const moment = { mode, value: read(value || start) ?? present, min: read(min), max: read(max) };
+  const moment = { mode, value: read(value || start) ?? present, min: read(min), max: read(max), step };
   const report = (date?: Date) => {
     if (!date) return;
     // Android's clock offers the times outside the limits too.
@@ -57,6 +59,7 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
           value={draft ?? moment.value}
           minimumDate={moment.min}
           maximumDate={moment.max}
+          minuteInterval={step}
           onValueChange={(_event, date) => setDraft(date)}
           style={styles.picker}
         />

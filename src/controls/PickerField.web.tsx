@@ -16,7 +16,7 @@ const over = {
 } as const;
 
 /** The browser's own input for dates lies unseen over the field, which shows the value in the app's words. */
-export function PickerField({ mode, shown, value, min, max, start, onChange, ...field }: PickerFieldProps) {
+export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
   const input = useRef<HTMLInputElement>(null);
   // Not a controlled value: that would undo a date that is half typed.
   const show = () => {
@@ -42,7 +42,8 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
   }, [typed]);
 
   const take = ({ value: given, validity }: HTMLInputElement) => {
-    const valid = validity.valid ? given : '';
+    const { badInput, rangeOverflow, rangeUnderflow } = validity; // a time between two steps is taken
+    const valid = badInput || rangeOverflow || rangeUnderflow ? '' : given;
     if (isTyping.current) setTyped(valid);
     else if (valid) onChange(valid);
   };
@@ -56,6 +57,7 @@ export function PickerField({ mode, shown, value, min, max, start, onChange, ...
         disabled={field.disabled}
         min={min ?? (mode === 'time' ? undefined : `1900-01-01${mode === 'date' ? '' : 'T00:00'}`)}
         max={max}
+        step={step > 1 ? step * 60 : undefined}
         onClick={() => {
           isTyping.current = false;
           input.current!.showPicker();

@@ -1,6 +1,9 @@
-import { formatDate } from '@/core/dates';
+import { View } from 'react-native';
 
-import { emptyText, type DateFieldProps } from './DateField';
+import { formatDate } from '@/core/dates';
+import type { Step } from '@/platform/datePicker';
+
+import { besideDate, emptyText, type DateFieldProps } from './DateField';
 import { momentForms } from './momentForms';
 import { PickerField } from './PickerField';
 import { PickerIcon } from './PickerIcon';
@@ -12,6 +15,8 @@ interface TimeFieldProps extends Omit<DateFieldProps, 'value' | 'min' | 'max' | 
   onChange: (time: string) => void;
   min?: string;
   max?: string;
+  /** Offers every so many minutes only, as every fifth. */
+  step?: Step;
 }
 
 const anyDay = '2000-01-01';
@@ -24,6 +29,13 @@ function timeOfDay(text = '') {
   return formatDate(`${anyDay}T${String(hour).padStart(2, '0')}:${minutes}`, momentForms.time, 'written');
 }
 
+/** Whatever is typed between two steps becomes the nearer one. */
+function onStep(time: string, step: number) {
+  const [hours, minutes] = time.split(':').map(Number);
+  const all = Math.min(Math.round((hours * 60 + minutes) / step) * step, 24 * 60 - step);
+  return [Math.floor(all / 60), all % 60].map((part) => String(part).padStart(2, '0')).join(':');
+}
+
 export function TimeField({
   value,
   format = 'hh:mm a',
@@ -32,6 +44,9 @@ export function TimeField({
   caption = true,
   placeholder = '',
   icon = 'clock',
+  step = 1,
+  isNarrow,
+  onChange,
   ...field
 }: TimeFieldProps) {
   const time = timeOfDay(value ?? '');
@@ -46,7 +61,13 @@ export function TimeField({
       min={timeOfDay(min) || undefined}
       max={timeOfDay(max) || undefined}
       noCaption={!caption || shown === field.label}
-      left={<PickerIcon name={icon} disabled={field.disabled} />}
+      step={step}
+      onChange={(picked) => onChange(onStep(picked, step))}
+      left={
+        <View style={isNarrow && besideDate}>
+          <PickerIcon name={icon} size={isNarrow ? 20 : undefined} disabled={field.disabled} />
+        </View>
+      }
     />
   );
 }

@@ -1,20 +1,25 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 
+export type Step = 1 | 5 | 10 | 15 | 30;
+
 export interface Moment {
   mode: 'date' | 'time' | 'datetime';
   value: Date;
   min?: Date;
   max?: Date;
+  /** How many minutes lie between the times on offer. */
+  step?: Step;
 }
 
-const openOne = (mode: 'date' | 'time', { value, min, max }: Moment) =>
+const openOne = (mode: 'date' | 'time', { value, min, max, step }: Moment) =>
   new Promise<Date | undefined>((resolve) =>
     DateTimePickerAndroid.open({
       mode,
       value,
       minimumDate: min,
       maximumDate: max,
+      minuteInterval: step,
       onValueChange: (_event, date) => resolve(date),
       onDismiss: () => resolve(undefined),
     }),
