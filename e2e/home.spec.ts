@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { places, punches } from '../firm/attendance';
+import { connected, write } from '../firm/chat';
 import { geoRequests } from '../firm/geoAttendance';
-import { announceMessage, connected } from '../firm/home';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
 import { button, expect, setVisible, test } from './fixtures';
@@ -221,7 +221,7 @@ test.describe(() => {
     firm.setFaults({ services: 'on' });
     await expect.poll(() => connected(firm.state)).toBe(1);
     const counts = firm.asked('UnreadMessagesCount').length;
-    announceMessage(firm.state, marenholt(firm), people.tobias, people.noor, { message: 'Lunch?' });
+    write(firm.state, marenholt(firm), people.tobias, people.noor.id, 'Lunch?');
     await expect(page.getByRole('tab', { name: 'Chat, 3 unread' })).toBeVisible();
     expect(firm.asked('UnreadMessagesCount')).toHaveLength(counts + 1);
   });

@@ -6,7 +6,6 @@ import './documents';
 import './waiting';
 import './attendance';
 import './face';
-import './home';
 import './wishes';
 import './leave';
 import './approvals';

@@ -3,6 +3,7 @@ import { setTimeout } from 'node:timers/promises';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Next } from 'hono';
 
+import { releaseChat, setChatFaults, type ChatFaults } from './chat';
 import { spoil } from './spoil';
 import type { State } from './state';
 
@@ -44,6 +45,8 @@ export interface Faults {
   /** Spoiled: nonsense stands among the records of every list. */
   lists?: 'spoiled' | 'sound';
   next?: Fault;
+  /** "off" above leaves the chat's connections as they are. */
+  chat?: ChatFaults;
   /** Lets all answers go that are held back. */
   release?: true;
 }
@@ -59,7 +62,11 @@ export function faultsOf(state: State) {
     services = faults.services ?? services;
     lists = faults.lists ?? lists;
     if (faults.next) waiting.push({ times: 1, ...faults.next });
-    if (faults.release) held.splice(0).forEach((release) => release());
+    if (faults.chat) setChatFaults(state, faults.chat);
+    if (faults.release) {
+      held.splice(0).forEach((release) => release());
+      releaseChat(state);
+    }
   };
 
   const breakOff = (c: Context) => {

@@ -73,7 +73,7 @@ const givenNames = {
 
 // Every other icon goes by its Phosphor name; "-fill" is the filled one.
 const ownNames = `
-  arrow-clockwise arrow-counter-clockwise arrow-down arrow-left arrow-right arrow-u-up-left arrow-u-up-right arrow-up
+  archive arrow-clockwise arrow-counter-clockwise arrow-down arrow-left arrow-right arrow-u-up-left arrow-u-up-right arrow-up
   arrows-clockwise bank bell book-open briefcase buildings cake calendar-blank calendar-check camera camera-fill camera-rotate caret-down caret-left
   caret-right caret-up chart-bar chart-bar-horizontal chart-donut chat-circle chat-circle-dots chats-circle check
   check-circle-fill circle circle-fill clipboard-text clock coffee-bold confetti copy crosshair currency-circle-dollar device-mobile
@@ -118,6 +118,10 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
       'details-passport': 'identification-badge-duotone',
       'details-bank': 'bank-duotone',
       'meal-voucher': 'ticket-duotone',
+      'recruitment/candidates': 'identification-card-duotone',
+      'recruitment/interviews': 'chats-circle-duotone',
+      'recruitment/requisitions': 'briefcase-duotone',
+      'recruitment/shortlisting': 'list-checks-duotone',
     },
   },
   {
@@ -191,6 +195,7 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
     pictures: { 'home/bell': 'bell', 'left-arrow': 'arrow-left', office365: 'buildings', settings: 'gear' },
   },
   { size: 24, colour: '#fff', pictures: { 'home/location': 'map-pin' } },
+  { size: 88, colour: violet, pictures: { chats: 'chats-circle-duotone' } },
   { size: 40, colour: violet, pictures: { 'empty-list': 'tray-duotone', 'failed-list': 'cloud-slash-duotone' } },
   {
     size: 72,

@@ -10,11 +10,14 @@ import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
+import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import type { List } from '@/core/useList';
 import type { Pages } from '@/core/usePages';
 import { useTyped } from '@/core/useTyped';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
+
+import { Bubble, type BubbleState } from './Bubble';
 
 interface Note {
   id: string | number;
@@ -23,6 +26,18 @@ interface Note {
   name: string;
   date: string;
   text: string;
+  /** In a talk. */
+  state?: BubbleState;
+}
+
+/** A talk of two: the user's own notes stand at the right, those of the other one at the left. */
+interface Talk {
+  /** The user's id. */
+  me: string | number;
+  /** How a note's date is shown. */
+  when: (date: string) => string;
+  /** Sends a lost note once more. */
+  sendAgain: (id: string | number) => void;
 }
 
 interface NotesListProps<Row> {
@@ -33,10 +48,36 @@ interface NotesListProps<Row> {
   placeholder?: string;
   /** Posts what was written, as it was typed; when it rejects, the text stays and the user is told why. Left out, nothing can be written. */
   send?: (text: string) => Promise<unknown>;
+  talk?: Talk;
+  /** What is typed, and how to change it, where that is kept for later. */
+  typed?: readonly [text: string, setText: (text: string) => void];
 }
 
 /** What people have written to each other, from the bottom up, and a line to write in. */
-export function NotesList<Row>({ list, noteOf, emptyText = 'No Notes Yet', placeholder, send }: NotesListProps<Row>) {
+export function NotesList<Row>({
+  list,
+  noteOf,
+  emptyText = 'No Notes Yet',
+  placeholder,
+  send,
+  talk,
+  typed,
+}: NotesListProps<Row>) {
+  const draw = (row: Row, index: number) => {
+    const note = noteOf(row);
+    if (!talk) return <NoteCard {...note} />;
+    const older = list.rows[index + 1];
+    return (
+      <Bubble
+        text={note.text}
+        time={talk.when(note.date)}
+        state={note.state}
+        isOwn={sameId(note.by, talk.me)}
+        isAnswer={!!older && !sameId(noteOf(older).by, note.by)}
+        onPressLost={() => talk.sendAgain(note.id)}
+      />
+    );
+  };
   return (
     <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.page}>
       {list.rows.length ? (
@@ -45,11 +86,7 @@ export function NotesList<Row>({ list, noteOf, emptyText = 'No Notes Yet', place
           tabIndex={0} // nothing in it can be pressed, and it has to scroll from the keyboard too
           data={list.rows}
           keyExtractor={(row) => String(noteOf(row).id)}
-          renderItem={({ item }) => (
-            <RowBoundary row={item as object}>
-              <NoteCard {...noteOf(item)} />
-            </RowBoundary>
-          )}
+          renderItem={({ item, index }) => <RowBoundary row={item as object}>{draw(item, index)}</RowBoundary>}
           onEndReached={list.loadMore}
           onEndReachedThreshold={0.9}
           ListFooterComponent={<OlderNotes {...list} />}
@@ -60,7 +97,7 @@ export function NotesList<Row>({ list, noteOf, emptyText = 'No Notes Yet', place
       ) : (
         <EmptyList list={list} text={emptyText} />
       )}
-      {send && <Composer placeholder={placeholder} send={send} />}
+      {send && <Composer placeholder={placeholder} send={send} typed={typed} />}
     </KeyboardAvoidingView>
   );
 }
@@ -91,8 +128,11 @@ const OlderNotes = ({ isLoadingMore, hasFailed, loadMore }: Partial<Omit<Pages<u
 const linesOf = (text: string) =>
   text.split('\n').reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / 38)), 0);
 
-function Composer({ placeholder = 'Add Notes', send }: Pick<NotesListProps<unknown>, 'placeholder' | 'send'>) {
-  const [text, setText] = useTyped('note', '');
+type ComposerProps = Pick<NotesListProps<unknown>, 'placeholder' | 'send' | 'typed'>;
+
+function Composer({ placeholder = 'Add Notes', send, typed }: ComposerProps) {
+  const own = useTyped(typed ? null : 'note', '');
+  const [text, setText] = typed ?? own;
   const [press, isSending] = useAction(async () => {
     if (!text.trim()) return;
     await send!(text);

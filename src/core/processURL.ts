@@ -17,6 +17,11 @@ export async function processURL(url: string): Promise<string> {
     showFlashMessage('Your device is offline. Please connect to internet and retry.');
     throw undefined;
   }
+  return addressOf(url);
+}
+
+/** The same, also while the device is offline. */
+export function addressOf(url: string) {
   const { organization } = store.getState();
   const base = baseOf(url);
   if (!organization || !base) return url;

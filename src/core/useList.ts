@@ -28,6 +28,8 @@ export interface ListOptions {
   after?: Loading;
   /** Loads again whenever the user comes back to the screen, or turns to its page of `TabPages`. */
   onFocus?: boolean;
+  /** Tells when there is something new, as `(load) => onEvent('…', load)`. It comes without a sign. */
+  follow?: (load: () => void) => () => void;
   /** Whether nothing is said when the list cannot be loaded. Left out, only those who come back are told nothing. */
   isQuiet?: boolean;
   /** Empties the list when it cannot be loaded again. */
@@ -44,6 +46,8 @@ interface Answer<Row> {
 /** One loading of the list; a quiet one shows no sign. */
 export interface Turn {
   isQuiet?: boolean;
+  /** The user has turned to the page. */
+  isPageTurn?: boolean;
   isAfterChange?: boolean;
 }
 
@@ -52,7 +56,7 @@ export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>
 
 /** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
 export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List<Row> {
-  const { of, after, onFocus = false, isQuiet, clearOnFailure = false } = options;
+  const { of, after, onFocus = false, follow, isQuiet, clearOnFailure = false } = options;
   const [turn, setTurn] = useState<Turn>({});
   const [latest, setLatest] = useState<Answer<Row>>();
   const answer = load && latest?.of === of ? latest : undefined;
@@ -64,7 +68,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const [wasPageShown, setWasPageShown] = useState(isPageShown);
   if (isPageShown !== wasPageShown) {
     setWasPageShown(isPageShown);
-    if (isPageShown && onFocus) setTurn({ isQuiet: true });
+    if (isPageShown && onFocus) setTurn({ isQuiet: true, isPageTurn: true });
   }
 
   useEffect(() => {
@@ -100,6 +104,9 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     ];
     return () => stops.forEach((stop) => stop());
   }, [onFocus, navigation]);
+
+  const startFollowing = useEffectEvent(() => follow?.(() => setTurn({ isQuiet: true })));
+  useEffect(() => startFollowing(), []);
 
   return {
     rows: answer?.rows ?? [],

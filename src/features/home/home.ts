@@ -1,4 +1,6 @@
 import AppConstants from '@/core/AppConstants';
+import { sendWaitingLines } from '@/core/chatOutbox';
+import { connectChat, disconnectChat, onChatReady, startChat } from '@/core/chatSocket';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
@@ -7,13 +9,13 @@ import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geof
 import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
-import { countUnreadMessages, createSocket } from './chatSocket';
 import { createHomeState } from './homeState';
 import type { LocationTracking } from './LocationTrackingPopup';
 import { prepareHome } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { createRefresh } from './refresh';
 import type { WorkLocation } from './types';
+import { countUnreadMessages } from './unreadMessages';
 import { checkMobileAppVersion } from './versionCheck';
 
 interface Screen {
@@ -60,6 +62,7 @@ export function createHome() {
       refresh.stop,
       onAppState(handleAppStateChange),
       onEvent(AppConstants.EVENT_EMITTER_KEYS.FetchChatCountBroadcaster, countUnreadMessages),
+      onChatReady(sendWaitingLines),
     ];
 
     /** The store has the place of the last time, which a punch would tell until everything else is prepared. */
@@ -80,13 +83,12 @@ export function createHome() {
       const last = state.get();
       if (appState === last.appState || last.requestingForPermission) return;
       state.set({ appState });
-      const { socketObject } = store.getState();
       if (appState === 'active') {
         performInitialActions();
-        socketObject?.connect();
+        connectChat();
       } else if (appState === 'inactive') {
         refresh.stop();
-        socketObject?.disconnect();
+        disconnectChat();
       }
     }
 
@@ -126,8 +128,8 @@ export function createHome() {
       state.set({ updateAvailable: await checkMobileAppVersion() });
       if (isOver || !store.getState().userConfig.ChatScreen?.isEnabled) return;
       void countUnreadMessages();
-      const socket = await createSocket();
-      if (state.get().appState === 'active') socket?.connect();
+      await startChat();
+      if (state.get().appState === 'active') connectChat();
     }
 
     begin().catch((error) => log('The home screen did not get all it needs', error));

@@ -5,12 +5,13 @@ import { Logo } from '@/component/basic/Logo';
 import { Text } from '@/component/basic/Text';
 import { BackButton } from '@/component/screen/BackButton';
 import AppConstants from '@/core/AppConstants';
+import { closeChat } from '@/core/chatSocket';
 import { decryptObject } from '@/core/cipher';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { loaderHandler } from '@/core/messages';
-import { store, updateSocketObject, useStore } from '@/core/store';
+import { store, useStore } from '@/core/store';
 import type { CustomerSettings as Settings } from '@/core/types';
 
 import { startOver } from './firmRecords';
@@ -27,7 +28,7 @@ export function LoginScreen() {
   const isFirmCertain = useStore((state) => Boolean(state.lastUser));
   useEffect(() => {
     loaderHandler.hideLoader();
-    closeSocket();
+    closeChat();
     void prepare().then(setForm);
   }, []);
 
@@ -49,15 +50,6 @@ export function LoginScreen() {
       </View>
     </MarkedScreen>
   );
-}
-
-/** Whoever was signed in gets no more messages. */
-function closeSocket() {
-  const { socketObject } = store.getState();
-  if (!socketObject) return;
-  socketObject.disconnect();
-  socketObject.close();
-  store.dispatch(updateSocketObject(null));
 }
 
 async function prepare(): Promise<SignInFormProps> {

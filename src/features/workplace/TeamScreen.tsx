@@ -3,6 +3,7 @@ import { Keyboard, Pressable, StyleSheet, View, type ImageSourcePropType } from 
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Picture } from '@/component/basic/Picture';
+import { PresenceDot } from '@/component/basic/PresenceDot';
 import { Text } from '@/component/basic/Text';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { SearchBar } from '@/component/list/SearchBar';
@@ -58,7 +59,7 @@ export function TeamScreen() {
             name={row.EmpName}
             lines={[`${row.EmployeeDesignation ?? ''} ${row.OrganizationUnit ?? ''}`]}
             cutsLines
-            mark={<Presence isIn={String(row.In_Out).toUpperCase() === 'IN'} />}
+            mark={<PresenceDot isIn={String(row.In_Out).toUpperCase() === 'IN'} style={styles.presence} />}
             isOpen={isOpen}
           />
         )}
@@ -68,10 +69,6 @@ export function TeamScreen() {
     </Screen>
   );
 }
-
-const Presence = ({ isIn }: { isIn: boolean }) => (
-  <View role="img" aria-label={isIn ? 'In' : 'Out'} style={[styles.presence, isIn ? styles.in : styles.out]} />
-);
 
 const Contact = ({ row }: { row: DirectoryEntry }) => (
   <View style={styles.contact}>
@@ -117,9 +114,7 @@ function Line({ picture, value, onPress }: LineProps) {
 const styles = StyleSheet.create({
   /** The search bar has its own space below it. */
   list: { paddingTop: 0 },
-  presence: { width: 12, height: 12, marginTop: 4, marginRight: 6, borderRadius: 6 },
-  in: { backgroundColor: '#2e9e4f' },
-  out: { borderWidth: 3, borderColor: '#d9243d' },
+  presence: { marginTop: 4, marginRight: 6 },
   contact: { paddingHorizontal: 12, paddingBottom: 4 },
   line: {
     minHeight: AppConstants.ScaledHeight[44],

@@ -1,0 +1,141 @@
+import { useEffect, useSyncExternalStore } from 'react';
+
+import { oneByOne } from '@/platform/oneByOne';
+
+import { chatConnection, tellChat } from './chatSocket';
+import { formatDate, now } from './dates';
+import { readDevice, writeDevice } from './deviceStore';
+import { getRandomId } from './format';
+import { onSignOut } from './signOut';
+import { store, useStore } from './store';
+import { getUserInfo } from './user';
+
+/** A line of the user's own that no history has told yet. It waits under its owner, also after a sign-out. */
+export interface OwnLine<Known = unknown> {
+  id: string;
+  /** The colleague's id. */
+  to: string;
+  text: string;
+  time: string;
+  /** What was known of the conversation when it was written. */
+  known: Known;
+  /** The connection over which it went out, 0 for one of an earlier run of the app; nothing while it waits. */
+  sentOver?: number;
+  /** A history of a later connection has not got it. */
+  isLost?: boolean;
+}
+
+interface Outbox {
+  owner: string;
+  lines: OwnLine<any>[];
+  /** What is typed and not sent, by the colleague's id. */
+  drafts: Record<string, string | undefined>;
+}
+
+const empty: Outbox = { owner: '', lines: [], drafts: {} };
+let outbox = empty;
+const listeners = new Set<() => void>();
+const inTurn = oneByOne();
+
+const placeOf = (owner: string) => `UnsentLines/${owner}`;
+
+/** What the device keeps of the user who is signed in. */
+async function open() {
+  const owner = store.getState().lastUser;
+  if (outbox.owner === owner) return outbox;
+  const kept = await readDevice<Partial<Outbox>>(placeOf(owner));
+  if (outbox.owner === owner || store.getState().lastUser !== owner) return outbox;
+  const lines = (kept?.lines ?? []).map((line) => (line.sentOver === undefined ? line : { ...line, sentOver: 0 }));
+  return show({ owner, lines, drafts: kept?.drafts ?? {} });
+}
+
+function show(next: Outbox) {
+  outbox = next;
+  listeners.forEach((listener) => listener());
+  return next;
+}
+
+/** Changes what is kept; whoever has signed in meanwhile is not concerned. */
+async function change(part: (kept: Outbox) => Partial<Outbox>) {
+  const owner = store.getState().lastUser;
+  await open();
+  if (owner && outbox.owner === owner) await writeDevice(placeOf(owner), show({ ...outbox, ...part(outbox) }));
+}
+
+const changeLine = (id: string, part: Partial<OwnLine>) =>
+  change(({ lines }) => ({ lines: lines.map((line) => (line.id === id ? { ...line, ...part } : line)) }));
+
+/** Sends what waits, in its order. */
+export const sendWaitingLines = () =>
+  inTurn(async () => {
+    const { owner, lines } = await open();
+    for (const { id, to, text } of lines.filter(isWaiting)) {
+      const connection = chatConnection();
+      if (!connection) return;
+      // Noted first: what was sent and then forgotten would go out twice.
+      await changeLine(id, { sentOver: connection, time: now().toISOString() });
+      const isSent =
+        outbox.owner === owner && chatConnection() === connection && tellChat('sendMessage', messageTo(to, text));
+      if (!isSent) return void (await changeLine(id, { sentOver: undefined }));
+    }
+  });
+
+export const isWaiting = ({ sentOver }: OwnLine) => sentOver === undefined;
+
+const messageTo = (SupportContactID: string, Message: string) => ({
+  SupportContactID,
+  Message,
+  MessageType: 's',
+  IsRead: 0,
+  ReadDatetime: formatDate(now(), 'MM-DD-YYYY HH:mm:ss:ss', 'device'),
+  LoginUserID: getUserInfo()?.EmployeeID,
+});
+
+/** Sends a line, now or as soon as there is a connection. */
+export async function writeLine(to: string, text: string, known: unknown) {
+  const line = { id: getRandomId(10), to, text, time: now().toISOString(), known };
+  await change(({ lines, drafts }) => ({ lines: [...lines, line], drafts: { ...drafts, [to]: '' } }));
+  void sendWaitingLines();
+}
+
+/** Sends a lost line once more, after all others. */
+export async function sendLineAgain(id: string) {
+  await change(({ lines }) => {
+    const again = lines.filter((line) => line.id === id && line.isLost);
+    const renewed = again.map((line) => ({ ...line, isLost: false, sentOver: undefined, time: now().toISOString() }));
+    return { lines: [...lines.filter((line) => !again.includes(line)), ...renewed] };
+  });
+  void sendWaitingLines();
+}
+
+/** After a history that came over this connection: it has some lines; others should have been in it. */
+export const settleLines = (connection: number, found: string[], missing: string[]) =>
+  change(({ lines }) => ({
+    lines: lines
+      .filter(({ id }) => !found.includes(id))
+      .map((line) => {
+        const isLost = missing.includes(line.id) && !isWaiting(line) && line.sentOver! < connection;
+        return isLost ? { ...line, isLost } : line;
+      }),
+  }));
+
+export const keepDraft = (to: string, text: string) =>
+  change(({ drafts }) => ({ drafts: { ...drafts, [to]: text || undefined } }));
+
+/** What is typed and not sent is for nobody else, and not for later. */
+onSignOut(() => change(() => ({ drafts: {} })));
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+};
+
+/** The lines and the draft of the user who is signed in. */
+export function useOutbox(): Outbox {
+  useEffect(() => void open(), []);
+  const owner = useStore((state) => state.lastUser);
+  const kept = useSyncExternalStore(subscribe, () => outbox);
+  return kept.owner === owner ? kept : empty;
+}

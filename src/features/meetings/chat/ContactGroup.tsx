@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { DashedLine } from '@/component/basic/DashedLine';
+import { Icon } from '@/component/basic/Icon';
+import { Text } from '@/component/basic/Text';
+import { Sections } from '@/component/screen/Sections';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+
+import { Colleague } from './Colleague';
+import { shownName } from './conversation';
+import type { ChatContact } from './types';
+
+interface ContactGroupProps {
+  /** The colleagues of one unit. */
+  data: ChatContact[];
+  isOpen: boolean;
+  onToggle: () => void;
+  onPressItem: (contact: ChatContact) => void;
+}
+
+/** A unit with its people. */
+export function ContactGroup({ data, isOpen, onToggle, onPressItem }: ContactGroupProps) {
+  return (
+    <Sections
+      open={isOpen ? ['unit'] : []}
+      onChange={onToggle}
+      isLow
+      style={styles.group}
+      sections={[
+        {
+          key: 'unit',
+          title: String(data[0].BusinessUnitName ?? ''),
+          left: <Icon name="users-three" color={AppConstants.buttonColor} />,
+          right: <Text style={styles.count}>{data.length}</Text>,
+          render: () =>
+            data.map((contact, index) => (
+              <View key={contact.EmployeeId}>
+                {index > 0 && <DashedLine />}
+                <Pressable
+                  role="button"
+                  onPress={() => onPressItem(contact)}
+                  style={({ pressed }) => [styles.member, pressed && styles.pressed]}
+                >
+                  <Colleague
+                    id={contact.EmployeeId}
+                    name={shownName(contact.EmployeeName)}
+                    presence={contact.Presence}
+                    line={contact.EmployeeDesignation}
+                    nameStyle={styles.name}
+                  />
+                </Pressable>
+              </View>
+            )),
+        },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  group: { marginBottom: 12 },
+  count: {
+    minWidth: 24,
+    paddingHorizontal: 7,
+    borderRadius: 12,
+    overflow: 'hidden',
+    fontFamily: AppConstants.boldFont,
+    fontSize: AppConstants.infoSize,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: AppConstants.buttonColor,
+    backgroundColor: look.paleViolet,
+  },
+  member: { flexDirection: 'row', paddingVertical: 10 },
+  pressed: { opacity: 0.5 },
+  name: { fontFamily: AppConstants.mediumFont },
+});

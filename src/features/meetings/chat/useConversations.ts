@@ -1,0 +1,44 @@
+import { useRef } from 'react';
+
+import AppConstants from '@/core/AppConstants';
+import { createChatQuestion } from '@/core/chatQuestion';
+import { chatConnection } from '@/core/chatSocket';
+import { onEvent } from '@/core/events';
+import { recordsIn, useList } from '@/core/useList';
+
+import { listPresence } from './presence';
+import { GetConversationList } from './services';
+import type { ChatConversation } from './types';
+
+const conversations = createChatQuestion<ChatConversation>('getConversationList', 'ConversationList');
+
+const askNode = async () => recordsIn((await GetConversationList()).payload);
+const ask = () => (chatConnection() ? conversations.ask().catch(askNode) : askNode());
+
+/** The user's conversations, the newest first. They are asked for again with each line that comes in or was read. */
+export function useConversations() {
+  const unasked = useRef<ChatConversation[]>(undefined);
+  return useList<ChatConversation>(
+    async ({ isPageTurn }) => {
+      const given = unasked.current;
+      unasked.current = undefined;
+      const rows = given ?? (await (isPageTurn ? askNode() : ask()));
+      listPresence(rows);
+      return rows;
+    },
+    {
+      onFocus: true,
+      isQuiet: true,
+      follow: (load) => {
+        const stops = [
+          onEvent(AppConstants.EVENT_EMITTER_KEYS.FetchChatCountBroadcaster, load),
+          conversations.onUnasked(({ rows }) => {
+            unasked.current = rows;
+            load();
+          }),
+        ];
+        return () => stops.forEach((stop) => stop());
+      },
+    },
+  );
+}

@@ -1,0 +1,116 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import AppConstants from '@/core/AppConstants';
+import { isWaiting, settleLines, useOutbox, writeLine, type OwnLine } from '@/core/chatOutbox';
+import { createChatQuestion } from '@/core/chatQuestion';
+import { chatConnection, onChatReady } from '@/core/chatSocket';
+import { readDate } from '@/core/dates';
+import { emitEvent, onEvent } from '@/core/events';
+import { log } from '@/core/log';
+import { sameId } from '@/core/sameId';
+import { useRecord } from '@/core/useRecord';
+import { getUserInfo } from '@/core/user';
+
+import { isForeign, joinLines, knownBy, readable, type Known, type LiveLine } from './lines';
+import { ReadConversation } from './services';
+import type { ChatEntry, MessageReceived } from './types';
+
+const { FetchChatCountBroadcaster, MessageRecievedBroadcaster } = AppConstants.EVENT_EMITTER_KEYS;
+
+const myId = () => String(getUserInfo()?.EmployeeID);
+
+const histories = createChatQuestion<ChatEntry>('getAllMessages', 'AllMessages', {
+  details: (SupportContactID) => ({ SupportContactID }),
+  isForeign: (history, colleague) => isForeign(history, colleague, myId()),
+});
+
+interface History {
+  entries: ChatEntry[];
+  /** Over which it came. */
+  connection: number;
+}
+
+const liveOf = (line: OwnLine<Known>, by: string): LiveLine => ({
+  ...line,
+  by,
+  at: Date.parse(line.time),
+  state: isWaiting(line) ? 'waiting' : line.isLost ? 'lost' : undefined,
+});
+
+/** The conversation with a colleague; `lastTime` is when its last line was written, as far as that is known. */
+export function useRoom(colleague: string, lastTime?: string) {
+  const [me] = useState(myId);
+  const [incoming, setIncoming] = useState<LiveLine[]>([]);
+  const own = useOutbox()
+    .lines.filter(({ to }) => to === colleague)
+    .map((line) => liveOf(line, me));
+  const unasked = useRef<ChatEntry[]>(undefined);
+  const { record: history, ...loading } = useRecord<History>(
+    async () => {
+      const given = unasked.current;
+      unasked.current = undefined;
+      const entries = given ?? (await histories.ask(colleague));
+      return { entries, connection: chatConnection() };
+    },
+    {
+      of: colleague,
+      isQuiet: true,
+      follow: (load) => {
+        const stops = [
+          onChatReady(load),
+          histories.onUnasked(({ about, rows }) => {
+            if (about !== colleague) return;
+            unasked.current = rows;
+            load();
+          }),
+        ];
+        return () => stops.forEach((stop) => stop());
+      },
+    },
+  );
+
+  const known = () => {
+    const last = readDate(lastTime, 'UTC').valueOf();
+    return knownBy(history?.entries, Number.isNaN(last) ? Date.now() - clockError : last);
+  };
+
+  const settle = useEffectEvent(({ entries, connection }: History) => {
+    const { found } = joinLines(entries, own);
+    const missing = own.filter(({ id }) => !found.includes(id)).map(({ id }) => id);
+    void settleLines(connection, found, missing);
+  });
+  useEffect(() => {
+    if (!history) return;
+    settle(history);
+    void tellRead(colleague);
+  }, [history, colleague]);
+
+  const receive = useEffectEvent(({ response }: MessageReceived) => {
+    if (!response?.data || !sameId(response.from, colleague)) return;
+    void tellRead(colleague);
+    const { _id, text, createdAt } = response.data;
+    const about = { by: colleague, time: createdAt, known: known(), at: Date.now() };
+    const line: LiveLine = { id: String(_id), text: readable(text), ...about };
+    setIncoming((lines) => (lines.some(({ id }) => id === line.id) ? lines : [...lines, line]));
+  });
+  useEffect(() => onEvent<{ data: MessageReceived }>(MessageRecievedBroadcaster, ({ data }) => receive(data)), []);
+
+  return {
+    me,
+    lines: joinLines(history?.entries ?? [], [...incoming, ...own]).lines,
+    loading,
+    write: (text: string) => writeLine(colleague, text, known()),
+  };
+}
+
+/** How far a device's clock may be ahead of the firm's. */
+const clockError = 10 * 60_000;
+
+async function tellRead(colleague: string) {
+  try {
+    const { payload } = await ReadConversation(colleague);
+    if (payload) emitEvent(FetchChatCountBroadcaster);
+  } catch (error) {
+    log('A conversation could not be marked as read', error);
+  }
+}
