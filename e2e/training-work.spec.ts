@@ -27,6 +27,7 @@ async function attach(page: Page, name: string) {
   await button(page, 'Select Document').click();
   await (await choosing).setFiles({ name, mimeType: 'application/pdf', buffer: pdf(name) });
   await button(page, name).waitFor();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 test('Tobias gives Ilse a place in a training, and she finds her assignments', async ({ signIn, firm }) => {
@@ -44,7 +45,8 @@ test('Tobias gives Ilse a place in a training, and she finds her assignments', a
   await button(manager, 'Open filter').click();
   await manager.getByRole('button', { name: /^Type/ }).click();
   await manager.getByRole('checkbox', { name: 'Online' }).click();
-  await manager.mouse.click(5, 5); // beside the list
+  await manager.keyboard.press('Escape');
+  await expect(manager.getByRole('dialog', { name: 'Type' })).toHaveCount(0);
   await button(manager, 'Filter').click();
   await manager.getByText('No records to display').waitFor();
   await expect(button(manager, 'Open filter, in use')).toBeVisible();
@@ -56,7 +58,7 @@ test('Tobias gives Ilse a place in a training, and she finds her assignments', a
   await button(employee, 'Submit Assignment').waitFor();
 });
 
-test.fixme('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
+test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
   const page = await signIn(noor);
   await openAssignment(page, 1, 'View Assignment');
   await button(page, 'Submit Assignment').click();
@@ -147,7 +149,7 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
   await expect(button(page, 'Submit')).toHaveCount(0);
 });
 
-test.fixme('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
+test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
   const page = await signIn(priya);
   const title = 'Which clause do you use most?';
   await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
@@ -158,6 +160,7 @@ test.fixme('Priya starts a discussion, in which Noor takes part and Amal does no
   await button(page, 'Select Employees').click();
   for (const { name } of [noor, ilse]) await page.getByRole('checkbox', { name }).click();
   await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   const day = new Date().toLocaleDateString('sv');
   await page.getByLabel('Start Date').fill(day);
   await page.getByLabel('End Date').fill(day);

@@ -80,6 +80,7 @@ test('a filter outlasts the app, and without one the list follows the calendar',
   await page.getByRole('checkbox', { name: lastYear }).click();
   await page.getByRole('checkbox', { name: String(Number(lastYear) + 1) }).click();
   await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog', { name: 'Year' })).toHaveCount(0);
   await button(page, 'Filter').click();
   await expect(quarters).toHaveText([`Quarter 3, ${lastYear}1`]);
 
