@@ -96,7 +96,11 @@ test('one timer measures the running task wherever the user is, until it is stop
   expect(saved()).toHaveLength(count + 1);
 });
 
-test('a running task ends with its day, and the next day has a timer of its own', async ({ firm, page, signIn }) => {
+test('what was begun before midnight belongs to that day, and the next one has a timer of its own', async ({
+  firm,
+  page,
+  signIn,
+}) => {
   await page.clock.install({ time: dayjs().hour(22).minute(0).second(0).toDate() });
   await signIn(people.noor);
   await open(page);
@@ -108,8 +112,13 @@ test('a running task ends with its day, and the next day has a timer of its own'
   };
   const saved = () => firm.asked('InsEmpTimesheet').at(-1)!.body.taskData[0];
   await startTask('Late deliveries');
+  await beginTask(page, 'Evening calls');
   await page.clock.fastForward('02:10:00');
   await expect.poll(saved).toMatchObject({ description: 'Late deliveries', EndTime: '11:59 pm' });
+  await page.getByRole('textbox', { name: 'Duration' }).fill('1');
+  await button(page, 'SAVE').click();
+  const evening = dayjs().format('YYYY-MM-DD');
+  await expect.poll(saved).toMatchObject({ description: 'Evening calls', TimeSheetDate: evening });
 
   await startTask('Early deliveries');
   await page.clock.fastForward('06:00'); // once: another leap would cut off what is on its way

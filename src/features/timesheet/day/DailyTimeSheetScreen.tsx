@@ -34,8 +34,9 @@ interface DailyTimeSheetScreenProps extends HubTabProps {
   startsWithForm?: boolean;
 }
 
-/** The form that is open, for this task or for a new one. */
+/** The form that is open, for this task or for a new one. It keeps its day, also past midnight. */
 interface OpenForm {
+  date: string;
   task?: DayTask;
 }
 
@@ -45,8 +46,8 @@ const oops = 'Oops, Something went wrong. Please try again.';
 export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, ref }: DailyTimeSheetScreenProps) {
   const today = useToday();
   const [chosen, setChosen] = useState<string>();
-  const date = chosen ?? today;
-  const [openForm, setOpenForm] = useState<OpenForm | undefined>(startsWithForm ? {} : undefined);
+  const [openForm, setOpenForm] = useState<OpenForm | undefined>(startsWithForm ? { date: today } : undefined);
+  const date = openForm?.date ?? chosen ?? today;
   const scroll = useRef<KeyboardScrollHandle>(null);
   const calendar = useRef<TimesheetCalendarHandle>(null);
   const form = useRef<WalkthroughHandle>(null);
@@ -60,6 +61,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
       next.current = { isBackground: false, scrollsDown: false };
       const { payload } = await getEmployeeTaskList(date, !isQuiet && !isBackground);
       const tasks = recordsIn(payload?.recordsets?.[0]);
+      if (tasks.some(isClosed)) setOpenForm((last) => (last?.date === date ? undefined : last));
       if (!isBackground) void followRunningTask(date, tasks);
       if (scrollsDown && tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
       const now = present();
@@ -80,7 +82,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const onMeasured = useEffectEvent((measured: string) => measured === date && reload({ isBackground: true }));
   useEffect(() => onTaskMeasured((measured) => onMeasured(measured)), []);
 
-  const isFormOpen = !!openForm && (canAddNewTask || !isKnown);
+  const isFormOpen = !!openForm;
   const tellHub = useEffectEvent((isVisible: boolean) => onShowHideInfo?.(isVisible));
   useEffect(() => {
     const timer = setTimeout(() => tellHub(isFormOpen), 550);
@@ -89,7 +91,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
 
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
   const open = async (task?: DayTask) => {
-    setOpenForm({ task });
+    setOpenForm({ date, task });
     await wait(task ? 100 : 300);
     scrollToForm();
   };
