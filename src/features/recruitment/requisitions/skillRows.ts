@@ -94,7 +94,7 @@ export const hasSkill = (rows: readonly AssessmentRow[], name: string) =>
 
 // What a position title demands
 
-interface DemandedSkill {
+export interface DemandedSkill {
   type: 'T' | 'N';
   name: string;
 }
@@ -150,7 +150,7 @@ export function firstFault(groups: AssessmentRows) {
 }
 
 export const isNamed = ({ skillName }: AssessmentRow) => !isMissing(skillName.value);
-const hasNamed = (groups: AssessmentRows) => types.some((type) => groups[type].some(isNamed));
+export const hasNamed = (groups: AssessmentRows) => types.some((type) => groups[type].some(isNamed));
 
 // To be stored
 
