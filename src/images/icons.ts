@@ -3,6 +3,7 @@ export const icons = {
   ambulance: require('./icons/ambulance.png'),
   'angle-down': require('./icons/caret-down.png'),
   'angle-up': require('./icons/caret-up.png'),
+  archive: require('./icons/archive.png'),
   'arrow-clockwise': require('./icons/arrow-clockwise.png'),
   'arrow-counter-clockwise': require('./icons/arrow-counter-clockwise.png'),
   'arrow-down': require('./icons/arrow-down.png'),

@@ -40,6 +40,8 @@ export interface Approval<Row> {
   lines?: (row: Row) => string[];
   status?: keyof Row;
   details: readonly Detail<Row>[];
+  /** Whether the details stand two in a line, each below its label. */
+  inColumns?: boolean;
   /** The document of a request, as Base64 text, for the detail of the kind "document". */
   loadDocument?: (id: Id) => Promise<ServiceResult<string>>;
 
@@ -150,6 +152,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
 
   const renderContent = (row: Row) => (
     <DetailRows
+      inColumns={kind.inColumns}
       rows={detailRows(kind.details, row, user!, (name) => (
         <DocumentEye name={name} load={() => kind.loadDocument!(idOf(row))} />
       ))}

@@ -7,6 +7,7 @@ import { unbroken } from '@/platform/unbroken';
 
 import { DashedLine } from '../basic/DashedLine';
 import { Text } from '../basic/Text';
+import { DetailColumns } from './DetailColumns';
 
 /** A label with its value, which is a text or something to press. */
 export type DetailRow = readonly [label: string, value: ReactNode];
@@ -14,6 +15,8 @@ export type DetailRow = readonly [label: string, value: ReactNode];
 interface DetailRowsProps {
   /** What is false, null or undefined is left out: `[hasFile && ['Attachment', …]]`. */
   rows: readonly (DetailRow | false | null | undefined)[];
+  /** Two in a line, each below its label. */
+  inColumns?: boolean;
   /** What stands below the lines, such as a comment and buttons. */
   children?: ReactNode;
   labelStyle?: StyleProp<TextStyle>;
@@ -21,26 +24,30 @@ interface DetailRowsProps {
 }
 
 /** The open part of a card: a line for each label and value, with dashed lines around them. */
-export function DetailRows({ rows, children, labelStyle, style }: DetailRowsProps) {
+export function DetailRows({ rows, inColumns, children, labelStyle, style }: DetailRowsProps) {
   const shown = rows.filter((row): row is DetailRow => !!row);
   const isWide = shown.some(([label]) => label.length > 16);
   return (
     <View style={[styles.details, style]}>
       <View>
         <DashedLine />
-        {shown.map(([label, value], index) => (
-          <View key={index}>
-            <View style={styles.row}>
-              <Text style={[styles.label, isWide && styles.wideLabel, labelStyle]}>{label}</Text>
-              {typeof value === 'object' ? (
-                <View style={styles.value}>{value}</View>
-              ) : (
-                <Text style={[styles.value, styles.text]}>{typeof value === 'string' ? unbroken(value) : value}</Text>
-              )}
+        {inColumns ? (
+          <DetailColumns items={shown} labelStyle={labelStyle} />
+        ) : (
+          shown.map(([label, value], index) => (
+            <View key={index}>
+              <View style={styles.row}>
+                <Text style={[styles.label, isWide && styles.wideLabel, labelStyle]}>{label}</Text>
+                {typeof value === 'object' ? (
+                  <View style={styles.value}>{value}</View>
+                ) : (
+                  <Text style={[styles.value, styles.text]}>{typeof value === 'string' ? unbroken(value) : value}</Text>
+                )}
+              </View>
+              <DashedLine />
             </View>
-            <DashedLine />
-          </View>
-        ))}
+          ))
+        )}
       </View>
       {children}
     </View>

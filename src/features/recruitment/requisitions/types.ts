@@ -37,13 +37,16 @@ export interface RRSDetailRow {
   Designationid?: Id;
   NoOfPositions?: Id;
   HiringReasonID?: Id;
+  HiringReasonName?: string;
   JobLocation?: Id;
+  JobLocationName?: string;
   WorkTimingFrom?: string;
   WorkTimingTo?: string;
   OnsiteTravel?: string;
   /** The skill stack. */
   Technology?: string;
   Billingid?: Id;
+  BillingType?: string;
   BillingStartDate?: string;
   BillingEndDate?: string;
   ResourceRequiredFrom?: string;
@@ -54,15 +57,19 @@ export interface RRSDetailRow {
   /** The currency's name. */
   CTCCurrency?: string;
   L1Reporting?: Id;
+  L1ReportingName?: string;
   L2Reporting?: Id;
+  L2ReportingName?: string;
   MinYrsofExp?: Id;
   MaxYrsOfExp?: Id;
   /** Ids with "," between them, like `ApprovedBy` and `Recruiters`. */
   RequiredEducation?: string;
+  RequiredEducationName?: string;
   Domainexpertise?: string;
   Toolexposure?: string;
   CoreResponsibilities?: string;
   HiringMGR?: Id;
+  HiringManagerName?: string;
   /** The resume selectors. */
   ApprovedBy?: string;
   RRSApprovedByName?: string;

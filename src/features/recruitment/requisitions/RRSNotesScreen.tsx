@@ -1,0 +1,65 @@
+import { useState } from 'react';
+
+import { Screen } from '@/component/screen/Screen';
+import { NotesList } from '@/controls/NotesList';
+import { formatDate } from '@/core/dates';
+import { failure } from '@/core/result';
+import type { Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { useSendOnce } from '@/core/sendOnce';
+import { recordsIn, useList } from '@/core/useList';
+
+import { isMissing } from '../isMissing';
+import type { Id } from '../types';
+import { GetRRSNotes, PostRRSNotes } from './services';
+
+const missing = 'Please enter notes before submitting.';
+
+/** The newest first. */
+const load = async (rrsId: Id) =>
+  recordsIn((await GetRRSNotes(rrsId)).payload)
+    .filter(({ Notes }) => Notes)
+    .reverse();
+
+/** What people have noted about a requisition. */
+export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
+  const { objRequest, onChangeNotes } = route.params;
+  const rrsId = objRequest.rRSId.value;
+  const notes = useList(() => load(rrsId));
+  const [text, setText] = useState(objRequest.notes.value);
+
+  const sendOnce = useSendOnce();
+  const send = async (note: string) => {
+    if (isMissing(note)) throw failure(0, { Message: missing });
+    const isNew = ({ NotesID }: { NotesID: Id }) => !notes.rows.some((one) => sameId(one.NotesID, NotesID));
+    await sendOnce(
+      () => PostRRSNotes(rrsId, note),
+      async () => (await load(rrsId)).some((one) => one.Notes === note && isNew(one)),
+    );
+    notes.reloadAfterChange();
+  };
+
+  return (
+    <Screen header_title="Notes">
+      <NotesList
+        list={notes}
+        noteOf={({ NotesID, Notes, CreatedByName, CreatedDate }) => ({
+          id: NotesID,
+          by: '',
+          name: CreatedByName,
+          // The time as it was written down, wherever one reads it.
+          date: formatDate(CreatedDate, 'YYYY-MM-DDTHH:mm:ss', 'UTC'),
+          text: Notes,
+        })}
+        send={send}
+        typed={[
+          text,
+          (typed) => {
+            setText(typed);
+            onChangeNotes(typed);
+          },
+        ]}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,125 @@
+import { useTextPopup } from '@/controls/useTextPopup';
+import { accepted } from '@/core/accepted';
+import { showFlashMessage, flashRefusal } from '@/core/messages';
+import { failure, isFromFirm, messageOf, statusOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes } from '@/core/routes';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { recordsIn } from '@/core/useList';
+import { useRecord } from '@/core/useRecord';
+import { getUserInfo } from '@/core/user';
+import { wait } from '@/core/wait';
+
+import { valueCells } from '../cells';
+import { getWorkFlowDetails } from '../services';
+import type { Id } from '../types';
+import { canBeAssigned, editMode, type CardAction, type RecruiterOption } from './requisitionList';
+import { GetCancellationReason, insertCancellationReason, PostAssignRecruiter, PostCloseRRS } from './services';
+import type { RRSDetailRow } from './types';
+
+interface Options {
+  /** The organisation whose requisitions are shown. */
+  employerId: Id | undefined;
+  onBack: (isStored: boolean) => void;
+  reload: () => void;
+  resetOrganization: () => void;
+}
+
+/** What the buttons of a requisition's card do. */
+export function useRequisitionActions({ employerId, onBack, reload, resetOrganization }: Options) {
+  const [ask, popup] = useTextPopup();
+  const workflow = useRecord(() => getWorkFlowDetails('RRSCANCELLATION'), { isQuiet: true });
+
+  /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker. */
+  const change = async (answer: Promise<ServiceResult>, done: string, failed: string) => {
+    try {
+      await accepted(answer);
+      showFlashMessage(done);
+    } catch (refusal) {
+      throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
+    } finally {
+      reload();
+    }
+  };
+
+  const end = (row: RRSDetailRow, comments: string, reasonId: Id, isDeletion: boolean) =>
+    insertCancellationReason(
+      valueCells({
+        RRSId: row.RRSId,
+        RrsTransid: 0,
+        updatedby: getUserInfo()!.EmployeeID,
+        comments,
+        CancelledReasonId: reasonId,
+        RequestType: isDeletion ? '' : 'RRSCANCELLATION',
+        WorkflowId: workflow.record?.WorkflowId ?? 0,
+        Isdeleted: isDeletion ? 'Y' : 'N',
+      }),
+    );
+
+  const close = (row: RRSDetailRow) => {
+    const title = 'Please provide reason for RRS closure';
+    ask({
+      title,
+      placeholder: 'Enter RRS closure reason',
+      missing: title,
+      send: async (text) => {
+        const answer = PostCloseRRS(row.RRSId, text, 0, 'RRSCANCELLATION', 'N');
+        await change(answer, 'RRS closed successfully', 'Failed to close RRS');
+        resetOrganization();
+      },
+    });
+  };
+
+  const cancel = async (row: RRSDetailRow) => {
+    const reasons = await GetCancellationReason().catch((refusal) => {
+      flashRefusal(refusal, 'Failed to receive RRS Cancellation reasons');
+    });
+    if (!reasons) return;
+    const title = 'Please provide reason for RRS cancellation';
+    ask({
+      title,
+      placeholder: 'Enter RRS cancellation reason',
+      missing: title,
+      reasons: recordsIn(reasons.payload).map((one) => [one.CancelledReasonId, one.CancelledReason]),
+      send: (text, reasonId) =>
+        change(end(row, text, reasonId, false), 'RRS canceled Successfully', 'Failed cancellation of the RRS'),
+    });
+  };
+
+  const remove = (row: RRSDetailRow) => {
+    const title = 'Please provide reason for RRS deletion';
+    ask({
+      title,
+      placeholder: 'Enter RRS deletion reason',
+      missing: title,
+      send: (text) => change(end(row, text, 0, true), 'RRS deleted Successfully', 'Failed deletion of the RRS'),
+    });
+  };
+
+  const open = (mode: string, { RRSId }: RRSDetailRow) =>
+    RootNavigation.navigate(Routes.CreateRRS, { mode, rrsId: RRSId, employerId, onBack });
+  const actions: Record<CardAction, (row: RRSDetailRow) => unknown> = {
+    Edit: (row) => open(editMode(row.RRSStatus), row),
+    Copy: (row) => open('C', row),
+    Delete: remove,
+    Close: close,
+    Cancel: cancel,
+  };
+  const [act] = useAction((action: CardAction, row: RRSDetailRow) => actions[action](row));
+
+  const [assign, isAssigning] = useAction(async (row: RRSDetailRow, recruiters: RecruiterOption[]) => {
+    const ids = recruiters.map(({ value }) => value).join();
+    const fault = !canBeAssigned(row.RRSStatus)
+      ? 'RRS status must be In-process or Approved.'
+      : !ids && 'Please select Recruiter.';
+    if (fault) {
+      await wait(2000);
+      return showFlashMessage(fault);
+    }
+    const answer = PostAssignRecruiter(row.RRSId, ids, 'RRSALLOCATION', 0);
+    await change(answer, 'Recruiter Assigned Successfully.', 'Failed to assign recruiter.');
+  });
+
+  return { act, assign, isAssigning, popup };
+}
