@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module';
 import { pathToFileURL } from 'node:url';
 
+import { at, median, openHome } from './bench-use.mjs';
 import { install } from './run.mjs';
 
 /*
@@ -18,19 +19,7 @@ async function open(browser, firm, { size, slower }) {
   const pattern = kept.find((leave) => leave.EmployeeId === people.noor.id);
   kept.splice(0, kept.length, ...Array.from({ length: size }, (_, i) => ({ ...pattern, id: i + 1 })));
 
-  const context = await browser.newContext({ baseURL: firm.url, viewport: { width: 390, height: 844 } });
-  const page = await context.newPage();
-  for (const name of ['Continue', 'Finish']) {
-    const button = page.getByRole('button', { name, exact: true });
-    await page.addLocatorHandler(button, () => button.click()); // what a first day begins with
-  }
-  await page.goto('/');
-  await page.getByRole('textbox', { name: 'Enter Customer Number' }).fill(people.noor.customerNumber);
-  await page.getByRole('button', { name: 'Get Started' }).click();
-  await page.getByRole('textbox', { name: 'Work email address' }).fill(people.noor.userName);
-  await page.getByRole('textbox', { name: 'Password' }).fill(people.noor.password);
-  await page.getByRole('button', { name: 'Sign in', exact: true }).click();
-  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  const { context, page } = await openHome(browser, firm);
   await page.waitForTimeout(1000);
   await page.getByRole('tab', { name: 'Home' }).click();
 
@@ -66,9 +55,6 @@ async function open(browser, firm, { size, slower }) {
   return { firstRow, frames, memory: usedSize };
 }
 
-const at = (values, share) => values.toSorted((a, b) => a - b)[Math.floor(values.length * share)];
-export const median = (values) => at(values, 0.5);
-
 export async function benchLists(browser, firm) {
   for (const slower of [1, 4]) {
     const table = [];
@@ -80,6 +66,7 @@ export async function benchLists(browser, firm) {
         Requests: size,
         'First row': `${Math.round(median(results.map(({ firstRow }) => firstRow)))} ms`,
         'Frames, 95 % within': `${at(frames, 0.95).toFixed(1)} ms`,
+        Goal: slower === 1 ? '17 ms' : '50 ms',
         Memory: `${Math.round(median(results.map(({ memory }) => memory)) / 1e6)} MB`,
       });
     }

@@ -94,7 +94,8 @@ const { chromium } = await import('@playwright/test');
 const { appSettings } = await import('../firm/app-settings.mjs');
 const { findBrowser } = await import('./browser.mjs');
 const { startFirm } = await import('./firm.mjs');
-const { benchLists, median } = await import('./bench-list.mjs');
+const { benchLists } = await import('./bench-list.mjs');
+const { benchMemory, benchSignIn, median } = await import('./bench-use.mjs');
 
 rmSync(folder, { recursive: true, force: true });
 console.log('Building the three apps ...');
@@ -115,10 +116,13 @@ console.table(
     App: app.name,
     'First screen': `${Math.round(timeOf(app))} ms`,
     'Beside the empty app': `${(timeOf(app) / timeOf(apps[0])).toFixed(2)} times`,
+    Goal: app === apps[0] ? '' : '1.2 times',
     'Loaded (gzip)': `${Math.round(app.results[0].size / 1000)} KB`,
   })),
 );
+await benchSignIn(browser, apps[1].firm, timeOf(apps[0]));
 await benchLists(browser, apps[1].firm);
+await benchMemory(browser, apps[1].firm);
 await browser.close();
 for (const { firm } of apps) await firm.close();
 rmSync(folder, { recursive: true, force: true });

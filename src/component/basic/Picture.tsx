@@ -1,5 +1,7 @@
 import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 
+import { Tinted } from '@/platform/tinted';
+
 interface PictureProps extends Omit<ImageProps, 'source' | 'width' | 'height'> {
   source: ImageSourcePropType;
   /** Width and height in points, never stretched. */
@@ -14,12 +16,10 @@ interface PictureProps extends Omit<ImageProps, 'source' | 'width' | 'height'> {
 
 /** One of the app's own pictures. They are drawn at three times their size, so the size has to be given. */
 export function Picture({ size, width = size, height = size, color, label, style, ...rest }: PictureProps) {
-  return (
-    <Image
-      resizeMode="contain"
-      {...rest}
-      {...(label ? { role: 'img', accessible: true, 'aria-label': label } : { 'aria-hidden': true })}
-      style={[{ width, height }, color !== undefined && { tintColor: color }, style]}
-    />
-  );
+  const shown = {
+    ...rest,
+    ...(label ? { role: 'img' as const, accessible: true, 'aria-label': label } : { 'aria-hidden': true }),
+    style: [{ width, height }, style],
+  };
+  return color === undefined ? <Image resizeMode="contain" {...shown} /> : <Tinted {...shown} color={color} />;
 }
