@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 
 import { Screen } from '@/component/screen/Screen';
 import { TabPages } from '@/component/screen/TabPages';
+import type { WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { hasMenu, hasTeam } from '@/core/access';
 import { showAlert } from '@/core/messages';
 import type { Given } from '@/core/routes';
 import { useStore } from '@/core/store';
 
-import type { HubTabHandle } from './hubTab';
 import { firstTab, tabs } from './tabs';
 
 /** Timesheets: what was done on a day and what is done on many, the user's own periods and those to approve. */
@@ -19,17 +19,12 @@ export function TasklaneScreen({ route }: Given<'TASKLANE'>) {
   const [shown, setShown] = useState((pages[start] ?? pages[0]).title);
   const isFirst = shown === firstTab;
   const [showInfoBtn, setShowInfoBtn] = useState(false);
-  const screens = useRef<Record<string, HubTabHandle | null>>({});
+  const screens = useRef<Record<string, WalkthroughHandle | null>>({});
 
   const explain = () => {
     const screen = screens.current[shown];
     if (screen) screen.start();
     else showAlert('Information', 'Long press on any request to select multiple items', 'Ok');
-  };
-  const change = (index: number) => {
-    const { title } = pages[index];
-    setShown(title);
-    screens.current[title]?.getTaskList?.();
   };
 
   return (
@@ -42,7 +37,7 @@ export function TasklaneScreen({ route }: Given<'TASKLANE'>) {
     >
       <TabPages
         start={start}
-        onChange={change}
+        onChange={(index) => setShown(pages[index].title)}
         canSwipe={!isFirst} // there a finger turns the months
         pages={pages.map(({ title, render }) => ({
           key: title,

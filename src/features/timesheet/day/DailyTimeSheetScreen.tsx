@@ -108,7 +108,6 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   };
 
   useImperativeHandle(ref, () => ({
-    getTaskList: () => reload(),
     start: async () => {
       if (!canAddNewTask) return;
       if (!isFormOpen) {
