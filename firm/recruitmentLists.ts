@@ -101,7 +101,7 @@ export const isOneOf = (firm: Firm, me: Person, employerId: Id) =>
   organisationsOf(firm, me).some(({ Employerid }) => String(Employerid) === String(employerId));
 
 const rows = <Row>(names: string, make: (name: string, id: number) => Row) =>
-  names.split(', ').map((name, i) => make(name.replace('\u201a', ','), i + 1));
+  (names ? names.split(', ') : []).map((name, i) => make(name.replace('\u201a', ','), i + 1));
 
 /** In the second house, people who cannot sign in have the ids that others of Marenholt's have. */
 function employeesOf(firm: Firm, employerId: Id): OrgEmployee[] {
@@ -155,7 +155,8 @@ export function listsOf(firm: Firm, employerId: Id) {
       QualificationName,
     })),
     skills: [...rows(names.technical, skill(1)), ...rows(names.soft, skill(2))],
-    domains: rows(names.domains, (DomainName, Domainid): DomainItem => ({
+    // VLM knows none.
+    domains: rows(firm.customerNumber === '100' ? '' : names.domains, (DomainName, Domainid): DomainItem => ({
       Domainid,
       DomainName,
       DomainDescription: '',

@@ -20,8 +20,8 @@ export const DetailLink = ({ title, onPress }: DetailLinkProps) => (
     hitSlop={13}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}
   >
-    {/* Titles made of parts break between them. */}
-    <Text style={styles.title}>{unbroken(title.replaceAll('_', '_\u200b'))}</Text>
+    {/* Titles made of parts break between them, names only between their words. */}
+    <Text style={styles.title}>{unbroken(title.replaceAll('_', '_\u200b').replaceAll('-', '-\u2060'))}</Text>
   </Pressable>
 );
 

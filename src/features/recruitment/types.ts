@@ -49,9 +49,16 @@ export interface InterviewItem {
   [field: string]: any;
 }
 
+/** A candidate for one requisition. The columns of a level begin with its name: "L1", "L1Status", … */
+export interface RecruiterCandidateRow {
+  CandidateId: Id;
+  CandidateMappingID: Id;
+  [column: string]: any;
+}
+
 /** The recruiter's list: a row for each candidate, and the names of its columns. */
 export interface RecruiterBoard {
-  candidates: Record<string, any>[];
+  candidates: RecruiterCandidateRow[];
   interviewkeys: string[];
 }
 

@@ -45,7 +45,7 @@ export function FeedbackLayout({ loaded, form, children, bar, ...sections }: Fee
         <View style={styles.facts}>
           <InterviewFacts interview={interview} onViewFeedback={isCompared ? viewFeedback : undefined} />
         </View>
-        <Sections {...sections} style={styles.sections} />
+        <Sections {...sections} isLow style={styles.sections} />
         <View style={styles.verdict}>{children}</View>
       </KeyboardScroll>
       <SelectionBar>{bar}</SelectionBar>

@@ -52,7 +52,7 @@ export function InterviewFacts({ interview, onViewFeedback }: InterviewFactsProp
           <DetailLink key="" title="Join" onPress={() => void join(interview)} />,
         ],
         ['Interview Panel:', interview.InterviewPanelName],
-        ['Recruiter Comments:', isMissing(Comments) ? '' : Comments, 'wide'],
+        !isMissing(Comments) && ['Recruiter Comments:', Comments, 'wide'],
       ]}
     />
   );

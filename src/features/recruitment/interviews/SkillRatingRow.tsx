@@ -126,7 +126,7 @@ export const RatedSkill = ({ row, scale }: RatedSkillProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: 16, paddingVertical: 12, gap: 8, backgroundColor: AppConstants.whiteColor },
+  row: { paddingHorizontal: 14, paddingVertical: 12, gap: 8, backgroundColor: AppConstants.whiteColor },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   choice: { flex: 1 },
   name: { flex: 1, minWidth: 0 },

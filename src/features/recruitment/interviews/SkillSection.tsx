@@ -74,8 +74,8 @@ export function RatedSkills({ rows, scale }: Pick<SkillSectionProps, 'rows' | 's
 }
 
 const styles = StyleSheet.create({
-  /** Rows slide from edge to edge of the card. */
-  rows: { marginHorizontal: -16, marginVertical: -12 },
+  /** Rows slide from edge to edge of the card, inside the line around a faulty one. */
+  rows: { marginHorizontal: -14 },
   between: { height: 4, backgroundColor: AppConstants.backgroundColor },
   add: { alignSelf: 'flex-end', marginRight: 6 },
   disc: {

@@ -122,7 +122,7 @@ const Choices = ({ question, choices, chosen, several, press, onChange }: Choice
 );
 
 const styles = StyleSheet.create({
-  questions: { gap: 20 },
+  questions: { paddingVertical: 12, gap: 20 },
   question: { gap: 6 },
   missing: { color: look.delete },
   choice: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },

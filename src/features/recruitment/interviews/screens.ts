@@ -1,6 +1,11 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
 export const interviewScreens: ScreenTable = {
+  [Routes.InterviewDashboard]: () =>
+    (require('./InterviewDashboardScreen') as typeof import('./InterviewDashboardScreen')).InterviewDashboardScreen,
+  [Routes.RecruiterInterviewDashboard]: () =>
+    (require('./RecruiterInterviewDashboardScreen') as typeof import('./RecruiterInterviewDashboardScreen'))
+      .RecruiterInterviewDashboardScreen,
   [Routes.TechnicalInterviewFeedback]: () =>
     (require('./InterviewFeedback') as typeof import('./InterviewFeedback')).InterviewFeedback,
 };
