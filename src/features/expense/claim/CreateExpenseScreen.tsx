@@ -95,7 +95,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const [start] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
   const claimForm = useForm<ClaimForm>(start, { asksToLeave: true });
   const { form, change, passes, reset, text, value } = claimForm;
-  const begin = () => createPosting({ userId: user.EmployeeID, claim, records, items: start.items });
+  const begin = () => createPosting({ userId: user.EmployeeID, claim, records, start });
   const [unused] = useState(begin);
   /** Is there again with a new claim when the session ends: what is stored of it is not claimed a second time. */
   const [posting, setPosting] = useTyped(claim ? null : 'posting', unused);
@@ -136,6 +136,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
       await posting.post({ form, claimant, rows, isSubmitted });
     } finally {
       loaderHandler.hideLoader();
+      setPosting({ ...posting }); // shows how far it has come
     }
     showFlashMessage(`Expense Request has been ${isFirst ? 'submitted' : 'saved'} successfully.`);
     params?.callBack?.();
@@ -165,7 +166,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
             [unit, claimant.BUName],
           ]}
         />
-        {(!claim || isDividedHere(claim)) && (
+        {(!claim || isDividedHere(claim, records)) && (
           <OnBehalf claim={claimForm} self={self} isLocked={!!claim} onRowsChange={posting.leave} />
         )}
         {config.isAdvanceRequest.Visible && (
@@ -216,7 +217,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
           onDelete={(item) => change((now) => ({ items: now.items.filter((one) => one !== item) }))}
         />
         <View style={styles.buttons}>
-          {!wasSubmitted && (
+          {!wasSubmitted && !posting.isSubmitted() && (
             <Button kind="outline" button_title="Save as Draft" onPress={() => post(0)} buttonStyle={styles.button} />
           )}
           <Button button_title="Submit" onPress={() => post(1)} buttonStyle={styles.button} />

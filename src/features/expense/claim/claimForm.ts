@@ -6,6 +6,7 @@ import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord, Id } from '@/features/travel/types';
 
 import { itemToChange } from '../item/expenseItem';
+import { isPart, lacksParts, partsOf } from '../parts';
 import type { ApprovedTravelRequest, ExpenseRequestView, ExpenseSummaryItem } from '../types';
 
 /** Whom a claim is for. */
@@ -71,18 +72,19 @@ export const claimantOf = (claim: ExpenseRequestView, self: Claimant): Claimant 
   GradeId: self.GradeId,
 });
 
-const isPart = ({ ProjectID, RequestStatus }: ExpenseRequestView) => !!ProjectID && RequestStatus !== 'Cancelled';
-
-/** Whether the user still divides this claim: a draft of their own. All others keep their share as it is stored. */
-export const isDividedHere = (claim: ExpenseRequestView) =>
-  getTNEConfig().SplitWith.Visible && isPart(claim) && !claim.RootExpenseId && claim.RequestStatus === 'Saved As Draft';
-
-/** The parts of the claim that are still to be paid, without the cancelled ones. */
-export const partsOf = (records: ExpenseRequestView[]) => records.filter(isPart);
+/**
+ * Whether the user divides this claim here: a draft of their own, or one of which parts are missing. All others keep their
+ * share as it is stored.
+ */
+export const isDividedHere = (claim: ExpenseRequestView, records: ExpenseRequestView[]) =>
+  getTNEConfig().SplitWith.Visible &&
+  isPart(claim) &&
+  !claim.RootExpenseId &&
+  (claim.RequestStatus === 'Saved As Draft' || lacksParts(claim, records));
 
 /** A stored claim, to be changed. */
 export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequestView[]): ClaimForm {
-  const isDivided = isDividedHere(claim);
+  const isDivided = isDividedHere(claim, records);
   return {
     onBehalf: isDivided ? 'SW' : '',
     member: null,

@@ -37,7 +37,7 @@ beforeEach(() => send.mockReset().mockResolvedValue({ type: 'SUCCESS', payload: 
 
 const claimOf = (claim?: ExpenseRequestView, records = claim ? [claim] : []) => {
   const form = claim ? claimToChange(claim, records) : claimToChange(record({}), []);
-  const posting = createPosting({ userId: 7, claim, records, items: form.items });
+  const posting = createPosting({ userId: 7, claim, records, start: form });
   return { form, posting };
 };
 
@@ -102,12 +102,29 @@ test("a colleague's part that is missing is told, and sent with the next press",
   await expect(posting.post(given)).rejects.toMatchObject({
     payload: { Message: expect.stringMatching(/^Not now\. .*not that of Ilse \(MH-9\)/) },
   });
+  expect(posting.isSubmitted()).toBe(true); // it is no draft any more
   send.mockReset().mockResolvedValue({ type: 'SUCCESS', payload: 89 });
   await posting.post(given);
   expect(sent().map(([path]) => path.split('?')[0])).toEqual([
     'ViewExpenseRequestDetails',
     'SaveExpenseRequest',
     'SendNotification',
+  ]);
+});
+
+test("a colleague's part that is still missing is added later, beside those that are with their approvers", async () => {
+  const share = { RequestStatus: 'Submitted', IsSubmitted: 1 as const, RequestRaisedBy: 7, ProjectID: 901 };
+  const own = record({ ...share, RootExpenseId: null, EmployeeID: 7, ExpensePercentage: 50 });
+  const other = { ExpenseId: 51, RootExpenseId: 50, SubmittedFor: 8, EmployeeID: 8, ExpensePercentage: 20 };
+  const { form, posting } = claimOf(own, [own, record({ ...share, ...other })]);
+  expect(form.split.map(({ EmployeeId }) => EmployeeId)).toEqual([7, 8]);
+  const rows = [...form.split, row(9, 30)];
+  await posting.post({ form, claimant: noor, rows, isSubmitted: 1 });
+  expect(sent().map(([path, body]) => [path, body.ExpenseId ?? body.RequestId])).toEqual([
+    ['UpdateExpenseRequest', 50],
+    ['SendEmailNotificationOnly', 50],
+    ['SaveExpenseRequest', 0],
+    ['SendNotification', 88],
   ]);
 });
 

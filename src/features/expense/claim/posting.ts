@@ -8,10 +8,11 @@ import { recordsIn } from '@/core/useList';
 import type { Id } from '@/features/travel/types';
 
 import { itemToSend } from '../item/expenseItem';
+import { partsOf } from '../parts';
 import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPullbackNotification } from '../services';
 import type { ExpenseRequestView, ExpenseSplit } from '../types';
 import { moduleOf } from '../workflow';
-import { isDividedHere, partsOf, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
+import { isDividedHere, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
 
 /** A claim that the firm has, or may have, of this form: the user's own one, or a colleague's part. */
 interface Stored {
@@ -27,6 +28,8 @@ interface Stored {
   sent?: string;
   told?: string;
   isNoticeLost?: boolean;
+  /** A notice that submits it got no answer. */
+  mayBeSubmitted?: boolean;
 }
 
 interface Opened {
@@ -34,8 +37,8 @@ interface Opened {
   /** The claim that is changed, with all that belong to it; nothing for a new one. */
   claim?: ExpenseRequestView;
   records: ExpenseRequestView[];
-  /** As the form was opened. */
-  items: ClaimForm['items'];
+  /** The form as it was opened. */
+  start: ClaimForm;
 }
 
 export interface Given {
@@ -61,7 +64,7 @@ const own = 'own';
  * Stores a claim and tells its approver; one that is shared then goes to each colleague too. It stops at the first
  * failure. Pressed again, it goes on from there: what is stored is changed, and nothing is claimed a second time.
  */
-export function createPosting({ userId, claim, records, items }: Opened) {
+export function createPosting({ userId, claim, records, start }: Opened) {
   const wasDraft = claim?.RequestStatus === 'Saved As Draft';
   const stored = new Map<string, Stored>();
   /** Colleagues' parts that are to be cancelled. */
@@ -72,13 +75,18 @@ export function createPosting({ userId, claim, records, items }: Opened) {
     ExpenseId: record.ExpenseId,
     SubmittedFor: record.SubmittedFor,
     paymentIds: paymentIdsOf(record),
-    places: items.map(({ expenseSummaryId }) => expenseSummaryId),
+    places: start.items.map(({ expenseSummaryId }) => expenseSummaryId),
     isSubmitted: Number(record.IsSubmitted) === 1,
   });
   if (claim) stored.set(own, storedFrom(claim));
-  if (claim && isDividedHere(claim)) {
-    const others = partsOf(records).filter((record) => record !== claim);
-    others.forEach((record) => stored.set(String(record.EmployeeID), storedFrom(record)));
+  if (claim && isDividedHere(claim, records)) {
+    for (const record of partsOf(records)) {
+      if (record === claim) continue;
+      const part = storedFrom(record);
+      // It may be approved by now, and then can only stay as it is.
+      if (part.isSubmitted) part.sent = part.told = contentOf(splitOf(record), 1, start);
+      stored.set(String(record.EmployeeID), part);
+    }
   }
 
   const withdraw = async (part: Stored) => {
@@ -129,7 +137,7 @@ export function createPosting({ userId, claim, records, items }: Opened) {
     };
     stored.set(name, part);
     const { items: all, purpose, isAdvanceRequest, travelRequest } = form;
-    const what = JSON.stringify([share, isSubmitted, all, purpose, isAdvanceRequest, travelRequest]);
+    const what = contentOf(share, isSubmitted, form);
     if (part.sent === what) return { part, what };
 
     // The share that was stored before stays to the last digit.
@@ -184,6 +192,7 @@ export function createPosting({ userId, claim, records, items }: Opened) {
       // After a notice without an answer, a conflict says that it had arrived.
       const hadArrived = part.isNoticeLost && statusOf(refusal) === 409;
       part.isNoticeLost = !statusOf(refusal);
+      part.mayBeSubmitted ||= part.isNoticeLost && isSubmitted === 1;
       if (!hadArrived) throw refusal;
     }
     part.told = what;
@@ -191,6 +200,12 @@ export function createPosting({ userId, claim, records, items }: Opened) {
   };
 
   return {
+    /** Whether the approver has the user's own part, or may have it: it is no draft any more. */
+    isSubmitted: () => {
+      const part = stored.get(own);
+      return !!part && (part.isSubmitted || !!part.mayBeSubmitted);
+    },
+
     /** Cancels the parts of those who are no longer among the rows, without waiting for it. */
     leave: (rows: SplitWithRow[]) => {
       leaveOut(rows);
@@ -226,14 +241,17 @@ export function createPosting({ userId, claim, records, items }: Opened) {
           await tell(part, what, given);
         } catch (refusal) {
           if (!given.isSubmitted) throw refusal;
-          // The own part can no longer be divided once this form is left.
-          const words = `Your part is submitted, but not that of ${row.EmpNameID}. Press "Submit" again before you leave.`;
+          const words = `Your part is submitted, but not that of ${row.EmpNameID}. Press "Submit" again, or edit the claim later.`;
           throw failure(statusOf(refusal), { Message: `${messageOf(refusal)} ${words}` });
         }
       }
     },
   };
 }
+
+/** What is stored of a form, to tell whether it was changed since. */
+const contentOf = (share: ExpenseSplit, isSubmitted: 0 | 1, form: ClaimForm) =>
+  JSON.stringify([share, isSubmitted, form.items, form.purpose, form.isAdvanceRequest, form.travelRequest]);
 
 const paymentIdsOf = (record: ExpenseRequestView) =>
   recordsIn(record.ExpenseTypeList).map(({ PaymentDetails }) => PaymentDetails.ExpensePaymentId);

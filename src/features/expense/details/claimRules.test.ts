@@ -44,7 +44,10 @@ test.each<[keyof typeof roles, string | number, string, object, string]>([
   ['employee', 7, '', { RequestStatus: 'Saved As Draft' }, 'edit cancel'],
   ['employee', 7, 'IsSubmitted IsL1Approved', { RequestStatus: 'In-Process' }, ''],
   ['employee', 7, 'IsSubmitted', { RequestStatus: 'Cancelled' }, ''],
-  ['employee', 7, 'IsSubmitted', { ProjectID: 9 }, 'cancel'],
+  ['employee', 7, 'IsSubmitted', { ProjectID: 9, RequestRaisedBy: 7, ExpensePercentage: 100 }, 'cancel'],
+  ['employee', 7, 'IsSubmitted', { ProjectID: 9, RequestRaisedBy: 7, ExpensePercentage: 60 }, 'edit cancel'],
+  ['employee', 7, 'IsSubmitted', { ProjectID: 9, RequestRaisedBy: 8, ExpensePercentage: 60 }, 'cancel'],
+  ['manager', 3, 'IsSubmitted CanIApproveReject', { ProjectID: 9, RequestRaisedBy: 7 }, 'decide'],
   ['employee', 8, 'IsSubmitted', {}, ''],
   ['employee', 8, 'IsSubmitted', { CreatedBy: '8' }, 'cancel'],
   ['manager', 3, 'IsSubmitted CanIApproveReject', {}, 'edit decide'],
@@ -82,7 +85,7 @@ test('of a divided claim the part that was asked for is opened, with the numbers
   const part = (ExpenseId: number, RequestStatus: string, ProjectID = 9) =>
     claimWith('', { ExpenseId, CustomExpenseId: `EXP-${ExpenseId}`, RequestStatus, ProjectID });
   const records = [part(1, 'Submitted'), part(2, 'Submitted'), part(3, 'Cancelled')];
-  expect(openedClaim(records, '2')).toEqual({ claim: records[1], kind: '3', partIds: 'EXP-1,EXP-2' });
+  expect(openedClaim(records, '2')).toMatchObject({ claim: records[1], kind: '3', partIds: 'EXP-1,EXP-2' });
   expect(openedClaim([part(4, 'Submitted', 0)], 5)).toMatchObject({ kind: '1', partIds: '' });
   expect(openedClaim([], 5)).toBeUndefined();
 });

@@ -6,6 +6,7 @@ import type { getTNEConfig } from '@/core/tneConfig';
 import type { ClaimEntry } from '@/core/types';
 import type { Id } from '@/features/travel/types';
 
+import { isPart, lacksParts, partsOf } from '../parts';
 import type { ExpenseItem, ExpenseRequestView } from '../types';
 
 export type Config = ReturnType<typeof getTNEConfig>;
@@ -30,19 +31,16 @@ export interface OpenedClaim {
   kind: string;
   /** The numbers of all parts but the cancelled ones. */
   partIds: string;
+  /** Colleagues who are to share it have no part yet. */
+  lacksParts: boolean;
 }
 
 export function openedClaim(records: ExpenseRequestView[], id: Id): OpenedClaim | undefined {
   const claim = records.find(({ ExpenseId }) => sameId(ExpenseId, id)) ?? records[0];
   if (!claim) return undefined;
-  const parts = records.filter((one) => kindOf(one) === '3' && one.RequestStatus !== 'Cancelled');
-  const numbers = new Set(parts.map(({ CustomExpenseId }) => CustomExpenseId));
-  return { claim, kind: kindOf(claim), partIds: [...numbers].join(',') };
-}
-
-function kindOf({ ProjectID, SubmittedFor, SubmittedBy }: ExpenseRequestView) {
-  if (Number(ProjectID)) return '3';
-  return sameId(SubmittedFor, SubmittedBy) ? '1' : '2';
+  const numbers = new Set(partsOf(records).map(({ CustomExpenseId }) => CustomExpenseId));
+  const kind = isPart(claim) ? '3' : sameId(claim.SubmittedFor, claim.SubmittedBy) ? '1' : '2';
+  return { claim, kind, partIds: [...numbers].join(','), lacksParts: lacksParts(claim, records) };
 }
 
 /** Who looks at the claim, and by which rules of the firm. */
@@ -66,17 +64,17 @@ function stageOf(claim: ExpenseRequestView, { rights, config }: Viewer) {
 }
 
 /** What the user can do with the claim as it is now. */
-export function offersOf({ claim, kind }: Pick<OpenedClaim, 'claim' | 'kind'>, viewer: Viewer) {
+export function offersOf({ claim, kind, lacksParts }: OpenedClaim, viewer: Viewer) {
   const { rights, config, userId } = viewer;
   const { RequestStatus, CanIApproveReject, IsRejected } = claim;
   const stage = stageOf(claim, viewer);
   const isOwner = sameId(claim.SubmittedFor, userId);
   const isRaiser = [claim.SubmittedBy, claim.CreatedBy].some((id) => sameId(id, userId));
   const isUndecided = !claim.IsApproved && !IsRejected && !claim.IsL1Approved;
+  const changesOwn = rights.canEditExpenseReq && isOwner && isUndecided && RequestStatus !== 'Cancelled';
+  const isDivided = kind === '3' && RequestStatus === 'Submitted';
   return yesOrNo({
-    edit:
-      ((rights.canEditExpenseReq && isOwner && isUndecided && RequestStatus !== 'Cancelled') || CanIApproveReject) &&
-      !(kind === '3' && RequestStatus === 'Submitted'),
+    edit: isDivided ? changesOwn && lacksParts : changesOwn || CanIApproveReject,
     decide: rights.approveAuthority && claim.IsSubmitted && !claim.IsAcknowledged && !IsRejected && CanIApproveReject,
     acknowledge: config.ShowAcknowledgeBtn.Visible && stage.mayAcknowledge,
     pay: config.ShowAmountPaidBtn.Visible && stage.mayPay,
