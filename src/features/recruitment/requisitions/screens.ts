@@ -9,6 +9,8 @@ export const requisitionScreens: ScreenTable = {
   [Routes.RRSDashboard]: () =>
     (require('./RRSDashboardScreen') as typeof import('./RRSDashboardScreen')).RRSDashboardScreen,
   [Routes.CreateRRS]: () => (require('./CreateRRSScreen') as typeof import('./CreateRRSScreen')).CreateRRSScreen,
+  [Routes.AssessmentAreas]: () =>
+    (require('./form/AssessmentAreasScreen') as typeof import('./form/AssessmentAreasScreen')).AssessmentAreasScreen,
   [Routes.RRSNotes]: () => (require('./RRSNotesScreen') as typeof import('./RRSNotesScreen')).RRSNotesScreen,
 };
 

@@ -106,7 +106,7 @@ export const demandedSkills = (mandatory: readonly MandatorySkill[], skills: rea
     return skill ? [{ type: TypeValue === 'T' ? 'T' : 'N', name: skill.SkillName }] : [];
   });
 
-const isBlank = ({ skillName, yearOfExperience, description, expertiseLevel }: AssessmentRow) =>
+export const isBlank = ({ skillName, yearOfExperience, description, expertiseLevel }: AssessmentRow) =>
   [skillName, yearOfExperience, description, expertiseLevel].every(({ value }) => isMissing(value));
 
 /** A row for each skill that is still missing, in the place of those that nobody has begun. */

@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { SelectionBar } from '@/component/list/SelectionBar';
+import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { Screen } from '@/component/screen/Screen';
+import AppConstants from '@/core/AppConstants';
+import { getBuLabel } from '@/core/access';
+import { log } from '@/core/log';
+import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { statusOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { Routes } from '@/core/routes';
+import { useStore } from '@/core/store';
+import type { UserInfo } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
+import { useTyped } from '@/core/useTyped';
+
+import type { Id } from '../../types';
+import { GetMandatorySkills } from '../services';
+import { demandedSkills, withDemanded, type DemandedSkill } from '../skillRows';
+import type { RoleItem } from '../types';
+import { AssessmentAreas } from './AssessmentAreas';
+import { saveChecks, submitChecks } from './checks';
+import { CopyQuestion } from './CopyQuestion';
+import type { Start } from './load';
+import { newRequisition, recordOf, type Mode, type Requisition } from './requisition';
+import { RequisitionFields } from './RequisitionFields';
+import { createSaving } from './saving';
+import { useWayBack } from './useWayBack';
+
+interface RequisitionFormProps {
+  user: UserInfo;
+  openedIn: Mode;
+  start: Start;
+  onBack?: (hasChanged: boolean) => void;
+  onSelectOrganization: (employerId: Id) => void;
+}
+
+export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganization }: RequisitionFormProps) {
+  const { lists, skillLists, row } = start;
+  const businessUnit = useStore(getBuLabel);
+  /** What begins anew has nothing to do with the requisition that was opened. */
+  const [fresh, setFresh] = useState<Requisition>();
+  const mode = fresh ? '' : openedIn;
+  const given = fresh ?? start.given;
+
+  const [unused] = useState(createSaving);
+  /** Is there again with a new requisition when the session ends: what is stored of it is not stored a second time. */
+  const [saving, setSaving] = useTyped(mode === '' || mode === 'c' ? 'saving' : null, unused);
+  const [isBegun, setBegun] = useState(saving.hasBegun);
+  const way = useWayBack(onBack, isBegun);
+
+  const request = useForm<Requisition>(given, { name: 'requisition', asksToLeave: !way.isDone });
+  const { form, change, passes } = request;
+  const [asksForDocument, setAsksForDocument] = useState(openedIn === 'c');
+  const [copiesDocument, setCopiesDocument] = useState(true);
+  const document = (!fresh && copiesDocument && row?.RRSApprovedDocPath) || '';
+
+  const [demanded, setDemanded] = useState<{ title: string; skills: DemandedSkill[] }>();
+  const onSelectRole = async ({ ID, Title }: RoleItem) => {
+    change({ designationid: Title });
+    if (ID === -1) return; // it was typed
+    const answer = await GetMandatorySkills(form.employerId, ID).catch((error) => log('No mandatory skills', error));
+    const skills = demandedSkills(recordsIn(answer?.payload), skillLists.skills);
+    setDemanded({ title: Title, skills });
+    change((now) => (now.designationid === Title ? { skills: withDemanded(now.skills, skills) } : {}));
+  };
+
+  const [store, isStoring] = useAction(async (isSubmission: boolean) => {
+    const skills = demanded?.title === form.designationid ? demanded.skills : [];
+    const rules = { mode, config: lists.config, businessUnit, demanded: skills };
+    if (!passes(isSubmission ? submitChecks(rules) : saveChecks(businessUnit))) return;
+    const rRSStatus = !isSubmission ? 'Pending' : mode === 'seu' ? 'Update' : 'Submitted';
+    const question = 'Would you like to update the modified details in the remaining RRS?';
+    const childUpdate = rRSStatus === 'Update' && (await confirm('Confirmation', question)) ? 'Y' : 'N';
+
+    loaderHandler.showLoader('Loading');
+    setSaving({ ...saving });
+    const sent = { ...form, rRSApprovedDocPath: document };
+    const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, units: lists.units } as const;
+    try {
+      const maxCTC = form.maxCTCInput ? await saving.encrypted(form.maxCTCInput) : undefined;
+      const told = await saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode);
+      told.forEach(showFlashMessage);
+      way.end();
+    } catch (refusal) {
+      if (statusOf(refusal) === 409) onBack?.(true); // somebody else was quicker: the list shows it
+      throw refusal;
+    } finally {
+      loaderHandler.hideLoader();
+      setBegun(saving.hasBegun());
+    }
+  });
+
+  const startAnew = () => {
+    request.reset();
+    setFresh(newRequisition(user, form.employerId));
+    setSaving(createSaving());
+    setBegun(false);
+  };
+  const pickOrganization = async (employerId: Id) => {
+    const lossy = '\nDo you want to work for another organisation? What you have entered will be lost.';
+    if (request.isTyped && !(await confirm('Quorvane', lossy))) return;
+    request.reset();
+    onSelectOrganization(employerId);
+  };
+  const openNotes = () =>
+    RootNavigation.navigate(Routes.RRSNotes, {
+      objRequest: recordOf(form, given, { mode, rRSStatus: 'Update', workflowid: '', units: [] }),
+      onChangeNotes: (notes) => change({ notes }),
+    });
+
+  const isUpdate = mode === 'seu';
+  const disabled = isStoring || way.isDone;
+  return (
+    <Screen
+      white
+      header_title="Create RRS"
+      rightIcon={isUpdate ? 'chat-circle-dots' : null}
+      rightLabel="Notes"
+      onPressRight={openNotes}
+    >
+      <KeyboardScroll>
+        <RequisitionFields
+          {...{ request, mode, lists, row, businessUnit, document, isBegun, onSelectRole }}
+          mayPickOrganization={user.IsGlobalAccess === 'Y'}
+          onSelectOrganization={pickOrganization}
+        />
+        <View style={styles.areas}>
+          <AssessmentAreas
+            lists={skillLists}
+            rows={form.skills}
+            fault={request.value('skills').fault}
+            onChange={(next) => change(({ skills }) => ({ skills: next(skills) }))}
+          />
+          {!isUpdate && <Button small kind="plain" button_title="Reset" disabled={disabled} onPress={startAnew} />}
+        </View>
+      </KeyboardScroll>
+      <SelectionBar>
+        <View style={styles.buttons}>
+          {!isUpdate && (
+            <Button
+              kind="outline"
+              button_title="Save"
+              disabled={disabled}
+              onPress={() => store(false)}
+              buttonStyle={styles.button}
+            />
+          )}
+          <Button
+            button_title={isUpdate ? 'Update' : 'Submit'}
+            disabled={disabled}
+            onPress={() => store(true)}
+            buttonStyle={styles.button}
+          />
+        </View>
+      </SelectionBar>
+      <CopyQuestion visible={asksForDocument} onClose={() => setAsksForDocument(false)} onAnswer={setCopiesDocument} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  areas: { flexGrow: 1, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
+});
