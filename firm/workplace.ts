@@ -101,7 +101,7 @@ export function profileOf(firm: Firm, person: Person): EmployeeProfile {
 }
 
 const baseOf = (firm: Firm) => `${firm.name} House, Aarhaven`;
-const mailOf = ({ userName }: Person) => (userName.includes('@') ? userName : `${userName}@firm.example`);
+export const mailOf = ({ userName }: Person) => (userName.includes('@') ? userName : `${userName}@firm.example`);
 const mobileOf = ({ id }: Person) => `+44 7700 900${String(id).padStart(3, '0').slice(-3)}`;
 const extensionOf = ({ id }: Person) => String(3000 + id);
 

@@ -37,6 +37,9 @@ export function createSteps() {
       return first ?? answer;
     },
 
+    /** Whether a step was done, as for one of several records. */
+    has: (name: string) => done.has(name),
+
     /** For a form that stays open for the next request. */
     forget: () => done.clear(),
   };

@@ -11,6 +11,8 @@ interface ButtonProps {
   button_title: string;
   /** Before the title. */
   icon?: IconName;
+  /** For an icon that tells something by its colour. */
+  iconColor?: string;
   onPress?: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
   /** `outline` is the second button in view, `delete` takes away what it stands at, `plain` is only its violet text. */
@@ -20,7 +22,16 @@ interface ButtonProps {
   disabled?: boolean;
 }
 
-export function Button({ button_title, icon, onPress, buttonStyle, kind = 'filled', small, disabled }: ButtonProps) {
+export function Button({
+  button_title,
+  icon,
+  iconColor,
+  onPress,
+  buttonStyle,
+  kind = 'filled',
+  small,
+  disabled,
+}: ButtonProps) {
   return (
     <Pressable
       role="button"
@@ -31,7 +42,7 @@ export function Button({ button_title, icon, onPress, buttonStyle, kind = 'fille
       {({ pressed }) => (
         <>
           {pressed && <View style={[StyleSheet.absoluteFill, kind === 'filled' ? styles.darker : styles.tinted]} />}
-          {icon && <Icon name={icon} size={20} color={iconColour(kind, disabled)} />}
+          {icon && <Icon name={icon} size={20} color={iconColor ?? iconColour(kind, disabled)} />}
           <Text
             numberOfLines={1}
             style={[

@@ -1,3 +1,6 @@
-import type { ScreenTable } from '@/core/routes';
+import { Routes, type ScreenTable } from '@/core/routes';
 
-export const roomScreens: ScreenTable = {};
+export const roomScreens: ScreenTable = {
+  [Routes.ConferenceBooking]: () =>
+    (require('./ConferenceBookingScreen') as typeof import('./ConferenceBookingScreen')).ConferenceBookingScreen,
+};

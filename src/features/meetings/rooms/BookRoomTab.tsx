@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { RecordView } from '@/component/list/RecordView';
+import { accepted } from '@/core/accepted';
+import { log } from '@/core/log';
+import { useRecord } from '@/core/useRecord';
+
+import { choicesIn, ownZone } from './bookRoom';
+import { BookRoomForm } from './BookRoomForm';
+import { loadLogins } from './online';
+import { GetMasterDataList, GetParticipants, getTimeZoneList, GetUserSetupDetails } from './services';
+import type { BookingListItem, TimeZoneRow } from './types';
+
+interface BookRoomTabProps {
+  /** The booking to change; null for a new one. */
+  meetingData: BookingListItem | null;
+  /** Another number begins the form anew. */
+  turn: number;
+  onBookSuccess: () => void;
+}
+
+async function loadChoices() {
+  const [zones, floorOptions, people, lookups] = await Promise.all([
+    accepted(getTimeZoneList()),
+    accepted(GetMasterDataList()),
+    accepted(GetParticipants()),
+    accepted(GetUserSetupDetails()),
+    loadLogins().catch((refusal) => log('No logins are saved', refusal)),
+  ]);
+  return choicesIn(zones.payload, floorOptions.payload, people.payload, lookups.payload);
+}
+
+/** Books a room, an online meeting or both. */
+export function BookRoomTab({ meetingData, turn, onBookSuccess }: BookRoomTabProps) {
+  const choices = useRecord(loadChoices);
+  const [zone, setZone] = useState<TimeZoneRow | null>();
+  return (
+    <RecordView of={choices}>
+      {(given) => (
+        <BookRoomForm
+          key={turn}
+          choices={given}
+          old={meetingData}
+          zone={zone === undefined ? ownZone(given) : zone}
+          onPickZone={setZone}
+          onBooked={onBookSuccess}
+        />
+      )}
+    </RecordView>
+  );
+}

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icon } from '@/component/basic/Icon';
+import { TextLink } from '@/component/basic/TextLink';
+import { HtmlView } from '@/component/html/HtmlView';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import AppConstants from '@/core/AppConstants';
+import { openURL } from '@/core/links';
+import { showFlashMessage } from '@/core/messages';
+
+import { timesOf } from './bookings';
+import { providerOf } from './providers';
+import type { BookingListItem } from './types';
+
+interface BookingFactsProps {
+  booking: BookingListItem;
+  /** One's own bookings have the way into the online meeting. */
+  isOwn?: boolean;
+}
+
+/** All that is known of a booking. */
+export function BookingFacts({ booking, isOwn }: BookingFactsProps) {
+  const { start, end } = timesOf(booking);
+  const provider = providerOf(booking.MeetingType);
+  return (
+    <DetailColumns
+      items={[
+        !!booking.FloorName && ['Floor', booking.FloorName, 'strong'],
+        !!booking.RoomName && ['Room', booking.RoomName, 'strong'],
+        provider && ['Virtual Room', isOwn ? <Join booking={booking} name={provider.name} /> : provider.name],
+        provider && isOwn && ['Meeting Id', String(booking.MeetingID ?? '')],
+        ['Start Date', start.day],
+        ['End Date', end.day],
+        ['Start time', start.time],
+        ['End time', end.time],
+        ['Booked By', booking.EmployeeName],
+        ['Subject', booking.Subject],
+        ['Meeting Agenda', <HtmlView key="agenda" html={booking.Agenda ?? ''} style={styles.agenda} />, 'long'],
+        ['Participants', (booking.RequiredParticipants ?? '').replaceAll(';', '\n'), 'long'],
+      ]}
+      isLast={isOwn}
+    />
+  );
+}
+
+const Join = ({ booking, name }: { booking: BookingListItem; name: string }) => (
+  <View style={styles.join}>
+    <Icon name="video-camera" color={AppConstants.buttonColor} />
+    <TextLink
+      title={name}
+      onPress={() => openURL(booking.JoinUrl ?? '').catch(() => showFlashMessage('Can not open this url'))}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  agenda: { fontSize: AppConstants.inputSize },
+  join: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+});

@@ -1,0 +1,86 @@
+import { useState } from 'react';
+
+import { accepted } from '@/core/accepted';
+import { formatDate } from '@/core/dates';
+import { confirm, showAlert, showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
+import { useAction } from '@/core/useAction';
+import type { FormFields } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
+
+import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
+import type { Occurrence } from './occurrences';
+import type { Provider } from './providers';
+import { createSending, piecesIn, type Missed } from './sending';
+import { checkAvailableRoom } from './services';
+import type { BookingListItem } from './types';
+
+/** The two buttons of the form: whether the room is free, and booking it. */
+export function useBooking(
+  fields: FormFields<RoomForm>,
+  old: BookingListItem | null,
+  refreshLogin: (provider: Provider) => Promise<string | null>,
+  onBooked: () => void,
+) {
+  const { form, passes } = fields;
+  const [sending] = useState(() => createSending(old));
+  /** What the firm said, and to which question: it holds for no other. */
+  const [answer, setAnswer] = useState<{ to: string; isFree: boolean }>();
+  const question = JSON.stringify(form.occurrences.map((one) => questionOf(form, one)));
+  const isFree = answer?.to === question ? answer.isFree : undefined;
+
+  const areFree = async (occurrences: Occurrence[]) => {
+    for (const one of occurrences) {
+      const { dates, weekdays, floorId, roomId } = questionOf(form, one);
+      const { payload } = await accepted(checkAvailableRoom(dates, weekdays, floorId, roomId));
+      const clashes = recordsIn(payload).filter((clash) => !sameId(clash.ConfBookings_ID, old?.ConfBookings_ID));
+      if (clashes.length) return false;
+    }
+    return true;
+  };
+  const tellTaken = () => {
+    setAnswer({ to: question, isFree: false });
+    showFlashMessage(isTaken);
+  };
+
+  const [checkAvailability] = useAction(async () => {
+    if (!passes(placeChecks)) return;
+    if (!(await areFree(form.occurrences))) return tellTaken();
+    const proceed = () => setAnswer({ to: question, isFree: true });
+    showAlert('Information!', '\nTime slot is available for booking.', 'Proceed', undefined, undefined, proceed);
+  });
+
+  const [book] = useAction(async () => {
+    if (!passes((now) => bookingChecks(now, isFree))) return;
+    await sending.settle();
+    if (!(await areFree(sending.missing(form)))) return tellTaken();
+    const missed = await sending.send(form, {
+      login: refreshLogin,
+      goesOnWithout: ({ name }) =>
+        confirm(
+          'Confirm?',
+          `\n${name} does not have this meeting. It may belong to another account.\nDo you want to go on all the same?`,
+        ),
+    });
+    if (!missed) return;
+    if (missed.length) return piecesIn(form).length > 1 ? tellMissed(missed) : showFlashMessage(missed[0].why);
+    showAlert(
+      'Success!',
+      `\nBooking ${old ? 'updated ' : ''}successful. Please check My Bookings section.`,
+      'OK',
+      undefined,
+      undefined,
+      onBooked,
+    );
+  });
+
+  return { checkAvailability, book, isFree };
+}
+
+function tellMissed(missed: Missed[]) {
+  const lines = missed.map(({ occurrence: { fromDate, fromTime, toTime }, why }) => {
+    const day = formatDate(fromDate, 'DD-MMM-YYYY', 'written');
+    return `${day}, ${fromTime.slice(-5)} - ${toTime.slice(-5)}: ${why}`;
+  });
+  showAlert('Not booked', `\n${lines.join('\n')}`, 'OK'); // the others are booked, and stay so
+}
