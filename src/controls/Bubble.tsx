@@ -47,7 +47,11 @@ export function Bubble({ text, time, isOwn, isAnswer, state, onPressLost }: Bubb
         <Text kind="caption" style={isOwn && styles.onViolet}>
           {time}
         </Text>
-        {state === 'waiting' && <Icon name="clock" label="Waiting" size={14} color={onViolet} />}
+        {state === 'waiting' && (
+          <View role="img" aria-label="Waiting">
+            <Icon name="clock" size={AppConstants.ScaledPixel[14]} color={onViolet} />
+          </View>
+        )}
       </View>
     </View>
   );

@@ -83,6 +83,7 @@ export function NotesList<Row>({
       {list.rows.length ? (
         <FlatList
           inverted
+          role={talk && 'log'}
           tabIndex={0} // nothing in it can be pressed, and it has to scroll from the keyboard too
           data={list.rows}
           keyExtractor={(row) => String(noteOf(row).id)}
