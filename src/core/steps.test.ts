@@ -72,3 +72,28 @@ test('answers that are no envelope are remembered too, until the form begins ane
   await press();
   expect(upload).toHaveBeenCalledTimes(2);
 });
+
+/** What the second press stores, whether the first is found, and what is sent: with "after", the first one is known. */
+test.each([
+  ['Porto', true, ['Porto']],
+  ['Porto', false, ['Porto', 'Porto']],
+  ['Faro', true, ['Porto', 'Faro after 7']],
+])('without an answer one looks before the next press sends "%s" (stored: %s)', async (next, isStored, expected) => {
+  const steps = createSteps();
+  const sent: string[] = [];
+  const look = jest.fn(async () => (isStored ? { payload: 7 } : undefined));
+  const press = (text: string) =>
+    steps.do<{ payload: number }>(
+      'request',
+      text,
+      async (first) => {
+        sent.push(text + (first ? ` after ${first.payload}` : ''));
+        return sent.length > 1 ? { payload: 8 } : Promise.reject(failure(0));
+      },
+      look,
+    );
+  await expect(press('Porto')).rejects.toBeDefined();
+  expect(await press(next)).toEqual({ payload: isStored ? 7 : 8 });
+  expect(sent).toEqual(expected);
+  expect(look.mock.calls).toEqual([['Porto']]);
+});

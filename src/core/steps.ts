@@ -1,9 +1,12 @@
-import { failure, isAccepted, statusOf } from './result';
+import { failure, isAccepted, isRefused, statusOf } from './result';
 
 interface Done {
   what: string;
   first: unknown;
 }
+
+/** What is told, or a look whether it has arrived: resolves with what answers for it, or with nothing. */
+type Lost<Answer> = string | ((sent: any) => Promise<Answer | undefined>);
 
 /**
  * What a form stores in several calls, such as a request and then its notice. A second press does only what is missing
@@ -15,25 +18,37 @@ interface Done {
  */
 export function createSteps() {
   const done = new Map<string, Done>();
+  /** What was sent last and got no answer. */
+  const unsure = new Map<string, unknown>();
+  const keep = (name: string, what: unknown, answer: unknown) =>
+    done.set(name, { what: textOf(what), first: done.get(name)?.first ?? answer });
+
   return {
     /**
      * Runs unless the same `what` was accepted under this name before. `run` is given the first answer that was, which
      * tells the id of what is to be changed now instead of stored anew; it is also what this resolves with. What is
-     * refused, a conflict too, rejects. `lost` is told when no answer came although the firm may have stored it.
+     * refused, a conflict too, rejects. `lost` is for what got no answer although the firm may have stored it: words that
+     * send the user to look, or a function that looks for it before it is sent again.
      */
-    async do<Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, lost?: string) {
-      const now = JSON.stringify(what) ?? '';
+    async do<Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, lost?: Lost<Answer>) {
+      if (unsure.has(name) && typeof lost === 'function') {
+        const sent = unsure.get(name);
+        const found = await lost(sent);
+        unsure.delete(name);
+        if (found) keep(name, sent, found);
+      }
       const last = done.get(name);
       const first = last?.first as Answer | undefined;
-      if (last?.what === now) return first as Answer;
+      if (last?.what === textOf(what)) return first as Answer;
 
       const answer = await run(first).catch((refusal) => {
+        if (!isRefused(refusal)) unsure.set(name, what);
         const isLost = refusal?.type === 'FAILURE' && statusOf(refusal) === 0;
-        throw isLost && lost ? failure(0, { Message: lost }) : refusal;
+        throw isLost && typeof lost === 'string' ? failure(0, { Message: lost }) : refusal;
       });
       const isEnvelope = !!answer && typeof answer === 'object' && 'type' in answer;
       if (isEnvelope && !isAccepted(answer)) throw answer;
-      done.set(name, { what: now, first: first ?? answer });
+      keep(name, what, answer);
       return first ?? answer;
     },
 
@@ -41,6 +56,11 @@ export function createSteps() {
     has: (name: string) => done.has(name),
 
     /** For a form that stays open for the next request. */
-    forget: () => done.clear(),
+    forget: () => {
+      done.clear();
+      unsure.clear();
+    },
   };
 }
+
+const textOf = (what: unknown) => JSON.stringify(what) ?? '';
