@@ -53,7 +53,10 @@ test.each<[string | undefined, Partial<RequestForm>]>([
 });
 
 test('sends what was asked for', () => {
-  const trainers = withTrainer(withTrainer([internal], external), { ...internal, trainerList: noor });
+  const trainers = withTrainer(withTrainer([internal], { ...external, trainerList: ilse }), {
+    ...internal,
+    trainerList: noor,
+  });
   expect(Object.values(toRequest({ ...complete, trainers, vendor: 'Berg', budget: '1,500' }))).toEqual([
     934,
     '64,63',

@@ -40,10 +40,13 @@ export const trainerChecks = (trainer: RequestedTrainer): Checks<RequestedTraine
 ];
 
 /** The list with a new trainer, or with one that was changed in its place. */
-export const withTrainer = (trainers: readonly RequestedTrainer[], trainer: RequestedTrainer) =>
-  trainers.some(({ AddTrainerID }) => AddTrainerID === trainer.AddTrainerID)
+export function withTrainer(trainers: readonly RequestedTrainer[], entered: RequestedTrainer) {
+  // Whoever was picked before the type was changed is not meant any more.
+  const trainer = { ...entered, ...(isFromOutside(entered) ? { trainerList: null } : { trainerName: '' }) };
+  return trainers.some(({ AddTrainerID }) => AddTrainerID === trainer.AddTrainerID)
     ? trainers.map((one) => (one.AddTrainerID === trainer.AddTrainerID ? trainer : one))
     : [...trainers, trainer];
+}
 
 export interface RequestForm {
   name: string;
