@@ -1,3 +1,5 @@
+import type { QuestionOption as Option } from '@/controls/answers/types';
+
 type Id = number | string;
 /** Comes as true or false, as 1 or 0, or not at all. */
 export type Flag = boolean | number | null | undefined;
@@ -152,14 +154,9 @@ export interface QuizCheckpoint {
   IsCompleted: Flag;
 }
 
-export interface QuestionOption {
-  OptionID: number;
-  OptionText: string;
-  EmpSelectedOption?: Flag;
+/** Of a quiz or test, which tells afterwards what was right. */
+export interface QuestionOption extends Option {
   IsCorrectOption?: Flag;
-  /** Its position, from 1. */
-  OptionSequence?: number;
-  EmpAnswerText?: string | null;
 }
 
 export interface QuizQuestion {
