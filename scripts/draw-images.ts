@@ -81,7 +81,7 @@ const ownNames = `
   globe-hemisphere-west graduation-cap hash headset heart house identification-card image images-fill key keyboard lightning lightning-fill lightning-slash link
   list list-bullets list-numbers lock lock-key map-pin map-pin-fill map-trifold microphone microphone-fill minus
   minus-circle money note-pencil notebook paper-plane-right-fill paper-plane-tilt paperclip password pause-fill
-  pencil-simple plus prohibit question quotes radio-button sign-in sign-in-bold sign-out sign-out-bold smiley star star-fill star-half-fill stop-fill
+  pencil-simple plus plus-circle-fill prohibit question quotes radio-button sign-in sign-in-bold sign-out sign-out-bold smiley star star-fill star-half-fill stop-fill
   text-aa text-b text-italic text-strikethrough text-underline thumbs-down thumbs-down-fill thumbs-up thumbs-up-fill ticket timer
   user-circle user-circle-fill user-focus user-plus users users-three warning warning-circle wifi-slash wrench x
 `

@@ -120,3 +120,10 @@ export function calculateXAxisValues(maxValue: number, callback: (ticks: number[
   const step = Math.ceil(maxValue / intervals / unit) * unit;
   callback(Array.from({ length: intervals + 1 }, (_, i) => i * step));
 }
+
+/** A title made of parts, such as "Purchasing_Contract Law_Contract Specialist", whose lines end between them. */
+export const inParts = (title: string | null | undefined) =>
+  (title ?? '')
+    .split('_')
+    .map((part) => (part.length <= 20 ? part.replaceAll(' ', '\u00a0') : part))
+    .join('_\u200b');

@@ -126,6 +126,7 @@ export const icons = {
   play: require('./icons/play-fill.png'),
   plus: require('./icons/plus.png'),
   'plus-circle': require('./icons/plus-circle.png'),
+  'plus-circle-fill': require('./icons/plus-circle-fill.png'),
   prohibit: require('./icons/prohibit.png'),
   question: require('./icons/question.png'),
   quotes: require('./icons/quotes.png'),

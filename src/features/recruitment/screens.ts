@@ -1,7 +1,13 @@
 import type { ScreenTable } from '@/core/routes';
 
 import { candidateScreens } from './candidates/screens';
+import { hubScreens } from './hub/screens';
 import { interviewScreens } from './interviews/screens';
 import { requisitionScreens } from './requisitions/screens';
 
-export const screens: ScreenTable = { ...requisitionScreens, ...interviewScreens, ...candidateScreens };
+export const screens: ScreenTable = {
+  ...hubScreens,
+  ...requisitionScreens,
+  ...interviewScreens,
+  ...candidateScreens,
+};

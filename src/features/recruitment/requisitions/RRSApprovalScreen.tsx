@@ -2,6 +2,7 @@ import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { DetailLink } from '@/component/request/DetailLink';
 import { getBuLabel } from '@/core/access';
 import { formatDate } from '@/core/dates';
+import { inParts } from '@/core/format';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { recordsIn } from '@/core/useList';
@@ -27,7 +28,7 @@ export const RRSApprovalScreen = approvalScreen<PendingRRSItem>({
         />
       ),
     ],
-    ['RRS Title', 'RRSTitle'],
+    ['RRS Title', ({ RRSTitle }) => inParts(RRSTitle)],
     [getBuLabel, 'OrganizationUnit'],
     ['Client', 'ClientName'],
     ['Project', 'ProjectName'],

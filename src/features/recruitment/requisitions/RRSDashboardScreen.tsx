@@ -28,7 +28,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
   const isAdmin = useStore(({ userInfo }) => userInfo?.RoleName === 'RecruitmentAdmin');
   const { organizations, organization, pickOrganization, resetOrganization } = useOrganization(getOrganizations);
   const employerId = organization?.Employerid;
-  const list = useList(employerId === undefined ? null : () => GetRRSList(employerId), {
+  const list = useList(employerId === undefined ? null : ({ isQuiet }) => GetRRSList(employerId, !isQuiet), {
     of: employerId,
     after: organizations,
     onFocus: true,
@@ -64,7 +64,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
         RootNavigation.goBack();
         updateCount?.(hasChanged);
       }}
-      rightImage={require('@/images/new-request.png')}
+      rightIcon="plus-circle-fill"
       rightIconSize={32}
       rightLabel="Create RRS"
       onPressRight={create}

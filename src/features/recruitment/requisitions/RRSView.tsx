@@ -62,7 +62,7 @@ function Particulars({ row }: { row: RRSDetailRow }) {
   const [open] = useAction(() => openSupportDocument(row));
 
   const known = { employees: employees.rows, employmentTypes: employmentTypes.rows, budget: budget.record };
-  const description = row.JobDescription && <HtmlView html={row.JobDescription} />;
+  const description = row.JobDescription && <HtmlView html={row.JobDescription} style={styles.description} />;
   const document = documentName(row.RRSApprovedDocPath);
   return (
     <View style={styles.particulars}>
@@ -148,6 +148,7 @@ const Skill = ({ skill, word, scale }: SkillProps) => (
 
 const styles = StyleSheet.create({
   particulars: { paddingHorizontal: 16, paddingBottom: 8, backgroundColor: AppConstants.whiteColor },
+  description: { fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[22] },
   document: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   areas: { padding: 16, gap: 12 },
   /** From edge to edge of the card. */

@@ -133,9 +133,10 @@ export const PostRRSNotes = (rrsId: Id, notes: string) =>
 
 // The list
 
-export const GetRRSList = (employerId: Id) =>
+export const GetRRSList = (employerId: Id, overlay = true) =>
   call<RRSDetailRow[]>({
-    ...node,
+    ...quiet,
+    overlay,
     get: ({ EmployeeID }) =>
       at`recruitment/getRRSDetailsById?employerId=${employerId}&employeeId=${EmployeeID}&rrsStatus=null&rrsId=0`,
     private: true,

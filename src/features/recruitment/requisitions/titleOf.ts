@@ -1,5 +1,7 @@
+import { inParts } from '@/core/format';
+
 import type { RRSDetailRow } from './types';
 
-/** Number and title, such as "215-Purchasing_Contract Law_Contract Specialist", which breaks between its parts. */
+/** Number and title, such as "215-Purchasing_Contract Law_Contract Specialist". */
 export const titleOf = ({ RRSNumber, RRSTitle }: Pick<RRSDetailRow, 'RRSNumber' | 'RRSTitle'>) =>
-  `${RRSNumber}-${RRSTitle ?? ''}`.replaceAll('_', '_\u200b');
+  `${RRSNumber}-${inParts(RRSTitle)}`;
