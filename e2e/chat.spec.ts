@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import io from 'socket.io-client';
 
-import { connected, write } from '../firm/chat';
+import { connected, history, write } from '../firm/chat';
 import type { PracticeFirm } from '../firm/main';
 import { people, type Person } from '../firm/people';
 import { button, choose, expect, setVisible, signOut, test } from './fixtures';
@@ -91,3 +91,124 @@ for (const kind of ['own', 'plain'] as const) {
     await expect(noor.getByRole('img', { name: 'Waiting' })).toHaveCount(0);
   });
 }
+
+test('no line is lost for good, and none lands in another conversation', async ({ page, signIn, firm }) => {
+  test.slow();
+  const { tobias, noor, ilse } = people;
+  const written = (person: Person, count: number) =>
+    history(marenholt(firm), noor, person.id)
+      .slice(0, count)
+      .map(({ text }) => text)
+      .reverse();
+  await signIn(noor);
+  await openChat(page);
+  await conversation(page, tobias).click();
+  await lastLines(page, 1).toEqual(['Could you send me the carrier list before three?']);
+  for (const lose of ['before', 'after'] as const) {
+    firm.setFaults({ chat: { lose } });
+    await say(page, `${lose} it was stored`);
+    await expect.poll(() => connected(firm.state)).toBe(0);
+    await expect.poll(() => connected(firm.state)).toBe(1);
+  }
+  await expect(page.getByRole('log').getByText('after it was stored')).toHaveCount(1);
+  await button(page, 'before it was stored Not sent').click();
+  await lastLines(page, 2).toEqual(['after it was stored', 'before it was stored']);
+  await expect.poll(() => written(tobias, 2)).toEqual(['after it was stored', 'before it was stored']);
+
+  // While the app is away
+  await setVisible(page, false);
+  await expect.poll(() => connected(firm.state)).toBe(0);
+  write(firm.state, marenholt(firm), people.tobias, noor.id, 'Are you there?');
+  await setVisible(page, true);
+  await lastLines(page, 2).toEqual(['before it was stored', 'Are you there?']);
+
+  // A history that comes when the user has gone on
+  await page.getByRole('textbox', { name: 'Type a new message here' }).fill('Yes, I');
+  await back(page);
+  firm.setFaults({ chat: { hold: 'AllMessages' } });
+  await conversation(page, tobias).click();
+  await expect(page.getByRole('textbox', { name: 'Type a new message here' })).toHaveValue('Yes, I');
+  await back(page);
+  await conversation(page, ilse).click();
+  await expect(page.getByRole('textbox', { name: 'Type a new message here' })).toHaveValue('');
+  await say(page, 'Hello Ilse');
+  await lastLines(page, 2).toEqual(['Hello Ilse']);
+  expect(written(ilse, 1)).toEqual(['Hello Ilse']);
+  firm.setFaults({ release: true });
+  await lastLines(page, 2).toEqual(['I am in the lift, sorry', 'Hello Ilse']);
+});
+
+test('on a phone that several people use, each finds their own lines only', async ({ signIn, firm }) => {
+  test.slow();
+  const noor = await signIn(people.noor);
+  const phone = await signIn(people.tobias);
+  await openChat(phone);
+  await conversation(phone, people.noor).click();
+  await openChat(noor);
+  await conversation(noor, people.tobias).click();
+  await expect(noor.getByText('Available')).toBeVisible();
+
+  firm.setFaults({ chat: { connections: 'off' } });
+  await expect.poll(() => connected(firm.state)).toBe(0);
+  await say(phone, 'Until tomorrow');
+  await expect(phone.getByRole('img', { name: 'Waiting' })).toBeVisible();
+  await signOut(phone);
+  firm.setFaults({ chat: { connections: 'on' } });
+  await expect(noor.getByText('Offline')).toBeVisible();
+
+  const signInAgain = async ({ userName, password }: Person) => {
+    await phone.getByRole('textbox', { name: 'Work email address' }).fill(userName);
+    await phone.getByRole('textbox', { name: 'Password' }).fill(password);
+    await button(phone, 'Sign in').click();
+    await openChat(phone);
+  };
+  await signInAgain(people.amal);
+  await button(phone, 'Start Chat').click();
+  await conversation(phone, people.kwame).click();
+  await say(phone, 'Is gate 3 open?');
+  await lastLines(phone, 2).toEqual(['Is gate 3 open?']);
+  await back(phone);
+  await phone.getByRole('tab', { name: 'Recent' }).click();
+  await expect(conversation(phone, people.kwame)).toHaveAccessibleName(/You: Is gate 3 open\?/);
+  await expect(phone.getByRole('tabpanel', { name: 'Recent' }).getByRole('button')).toHaveCount(1);
+  await signOut(phone);
+
+  await signInAgain(people.tobias);
+  await expect(noor.getByText('Available')).toBeVisible();
+  await lastLines(noor, 2).toEqual(['Could you send me the carrier list before three?', 'Until tomorrow']);
+});
+
+test('who works for two organisations finds the people of each under its own name', async ({ page, signIn, firm }) => {
+  await signIn(people.jonas);
+  await openChat(page);
+  await page.getByRole('tab', { name: 'Support Team' }).click();
+  await expect(conversation(page, people.tobias)).toBeVisible();
+  firm.setFaults({ next: { path: 'GetUserList', answer: 503 } });
+  await choose(page, 'Marenholt', 'Marenholt Logistics');
+  await expect(page.getByText('This could not be loaded.')).toBeVisible();
+  await expect(conversation(page, people.tobias)).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('button', { name: 'Hedda Nyström' })).toBeVisible();
+});
+
+test('strangers on the socket hear nothing, and nobody can write in the name of others', async ({ signIn, firm }) => {
+  await signIn(people.tobias);
+  const { node } = firm.state.sessions[0];
+  for (const Authorization of [undefined, 'nonsense', node]) {
+    const socket = io(firm.url, { transports: ['websocket'], forceNew: true });
+    const heard: unknown[] = [];
+    socket.on('MessageReceived', (data: unknown) => heard.push(data));
+    const noor = { EmployerID: 31, EmployeeID: people.noor.id };
+    socket.emit('authenticate', { Authorization });
+    socket.emit('connectChat', noor);
+    if (Authorization === node) await new Promise((resolve) => socket.on('ChatConnected', resolve));
+    socket.emit('sendMessage', { ...noor, SupportContactID: people.ilse.id, Message: 'Forged' });
+    socket.emit('getAllMessages', { ...noor, SupportContactID: people.ilse.id });
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    write(firm.state, marenholt(firm), people.ilse, people.noor.id, 'For Noor alone');
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    expect(heard).toEqual([]);
+    socket.close();
+  }
+  expect(history(marenholt(firm), people.noor, people.ilse.id).some(({ text }) => text === 'Forged')).toBe(false);
+});

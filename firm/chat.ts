@@ -106,8 +106,8 @@ const withPresence = (state: State, firm: Firm, people: Colleague[]): ChatContac
 const isBetween = (one: Id, other: Id) => (line: Line) =>
   [`${one}/${other}`, `${other}/${one}`].includes(`${line.from}/${line.to}`);
 
-/** The newest line first. */
-const history = (firm: Firm, me: Person, other: Id) => linesOf(firm).filter(isBetween(me.id, other)).reverse();
+/** What two people have written to each other, the newest line first. */
+export const history = (firm: Firm, me: Person, other: Id) => linesOf(firm).filter(isBetween(me.id, other)).reverse();
 
 const isPlain = (state: State) => chats.get(state)!.kind === 'plain';
 
