@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+
+import { people } from '../firm/people';
+import { button, choose, expect, openWork, test } from './fixtures';
+
+const { tobias, jonas } = people;
+
+test.use({ allowedErrors: [/Failed to load resource/] }); // the calls that are meant to fail
+
+const textbox = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+/** Types what the list lacks, and takes it. */
+async function enter(page: Page, field: string, search: string, text: string) {
+  await page.getByRole('button', { name: field }).click();
+  await page.getByRole('textbox', { name: search }).fill(text);
+  await page.getByRole('radio', { name: text, exact: true }).click();
+  await page.waitForTimeout(300); // the form is told once the list has closed
+}
+
+async function openForm(page: Page, params = {}) {
+  await page.evaluate((given) => openRoute!('CREATE_RRS', given), params);
+  await expect(page.getByRole('heading', { name: 'RRS PARTICULARS' })).toBeVisible();
+}
+
+/** The five fields without which nothing is kept. */
+async function fillNeeded(page: Page, title: string, positions: string) {
+  await choose(page, 'Business Units', 'Purchasing');
+  await choose(page, 'Select/Enter Position', title);
+  await textbox(page, 'Positions').fill(positions);
+  await choose(page, 'Reason for Hire', 'New position');
+  await textbox(page, 'Skill Stack').fill('Contract Law');
+}
+
+test('two people are asked for at once, and nobody is asked for twice', async ({ firm, signIn }) => {
+  test.slow();
+  const page = await signIn(tobias);
+  await openForm(page);
+  await fillNeeded(page, 'Contract Specialist', '2');
+  await textbox(page, 'Budget').fill('62000');
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Select file to upload' }).click();
+  await (await choosing).setFiles({ name: 'Plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
+  await expect(page.getByText('Plan.pdf')).toBeVisible();
+
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Enter the client name')).toBeVisible();
+  await choose(page, 'Select/Enter Client', 'Harrow & Pell');
+  await choose(page, 'Billing Type', 'Internal');
+  await choose(page, 'Job Location', 'Depot Nord, Aarhaven');
+  await choose(page, 'Employment Type', 'Permanent');
+
+  // The title has brought the skills that it demands.
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please Enter Experience')).toBeVisible();
+  await textbox(page, 'Experience').fill('3');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please select Proficiency')).toBeVisible();
+  await page.getByRole('radiogroup', { name: 'Proficiency in Contract Law' }).getByRole('radio').nth(3).click();
+  await button(page, 'Submit').click();
+  await page.getByRole('radiogroup', { name: 'Proficiency in Negotiation' }).getByRole('radio').nth(1).click();
+
+  firm.setFaults({ next: { path: 'encrypt', answer: 500, body: { Message: 'The key is missing' } } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('The key is missing')).toBeVisible();
+  expect(firm.asked('insertRRS')).toEqual([]);
+
+  firm.setFaults({ next: { path: 'submitRRS', answer: 'lost' } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  firm.setFaults({ next: { path: 'submitRRS', answer: 500, body: { Message: 'Not now' } } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('RRS Created with number 216')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^217-/ })).toBeVisible(); // the list
+  expect(firm.asked('insertRRS')).toHaveLength(1);
+
+  const manager = await signIn(jonas);
+  await openWork(manager, 'Recruitment', 'RRS Pending For approval');
+  for (const number of [216, 217]) {
+    await manager.getByRole('button', { name: new RegExp(`^${number}-`) }).click();
+    await manager.getByRole('button', { name: String(number), exact: true }).click();
+    await expect(manager.getByText('62000')).toBeVisible();
+    await expect(manager.getByText(/_Plan.pdf/)).toBeVisible();
+    await manager.getByRole('button', { name: 'Technical Skills' }).click();
+    await expect(manager.getByRole('img', { name: 'Proficiency: 4 of 5' })).toBeVisible();
+    await manager.getByRole('button', { name: 'Back' }).click();
+  }
+});
