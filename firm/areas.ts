@@ -37,6 +37,7 @@ import './surveys';
 import './recruitment';
 import './interviews';
 import './candidates';
+import './shortlistCounts';
 import './offers';
 import './chat';
 import './meetings';
