@@ -33,7 +33,8 @@ export function ChipList<T>({ items, keyExtractor, valueExtractor, heading, styl
         const label = valueExtractor(item, index);
         return (
           <View key={keyExtractor(item, index)} style={styles.chip}>
-            <Text kind="small" style={styles.label}>
+            {/* A word that is too long, as an address, is cut. */}
+            <Text kind="small" numberOfLines={/\s/.test(label) ? undefined : 1} style={styles.label}>
               {label}
             </Text>
             {rest.canRemove && (

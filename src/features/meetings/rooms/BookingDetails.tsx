@@ -3,11 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/component/basic/Button';
 import { accepted } from '@/core/accepted';
 import { confirm, showFlashMessage } from '@/core/messages';
+import { statusOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 
 import { BookingFacts } from './BookingFacts';
+import { goesOnWithout } from './goesOnWithout';
+import { deleteOnlineMeeting, keepZoomToken } from './online';
+import { providerOf, type Provider } from './providers';
 import { deleteOfflineMeeting } from './services';
 import type { BookingListItem } from './types';
+import { useProviderLogin } from './useProviderLogin';
 
 interface BookingDetailsProps {
   section: BookingListItem;
@@ -17,9 +22,31 @@ interface BookingDetailsProps {
 
 /** A booking of the user's own. */
 export function BookingDetails({ section, onDeleteBooking, onEditBooking }: BookingDetailsProps) {
+  const { askLogin, loginPopup } = useProviderLogin();
+
+  /** Resolves to whether the meeting is gone. After a login, the user presses again. */
+  const deleteMeeting = async (id: string | number, provider: Provider) => {
+    if (!provider.loginKey) await keepZoomToken();
+    try {
+      await deleteOnlineMeeting(id, provider.kind);
+      return true;
+    } catch (refusal: any) {
+      if (refusal.notLogin) {
+        const question = `\nPlease login to ${provider.fullName} for delete selected booking.\nDo you want to login?`;
+        if (await confirm('Login', question)) await askLogin(provider);
+      } else if (statusOf(refusal) === 404) return goesOnWithout(provider);
+      else showFlashMessage(wordsOf(refusal));
+      return false;
+    }
+  };
+
   const [onPressDelete, isDeleting] = useAction(async () => {
     if (!(await confirm('Confirm?', '\nDo you want to delete this booking?'))) return;
-    await accepted(deleteOfflineMeeting(section.ConfBookings_ID));
+    const provider = providerOf(section.MeetingType);
+    if (provider && section.MeetingID && !(await deleteMeeting(section.MeetingID, provider))) return;
+    await accepted(deleteOfflineMeeting(section.ConfBookings_ID)).catch((refusal) => {
+      if (statusOf(refusal) !== 404) throw refusal; // it is gone: an earlier answer was lost
+    });
     showFlashMessage('Booking deleted successfully.');
     onDeleteBooking();
   });
@@ -45,6 +72,7 @@ export function BookingDetails({ section, onDeleteBooking, onEditBooking }: Book
           buttonStyle={styles.button}
         />
       </View>
+      {loginPopup}
     </>
   );
 }

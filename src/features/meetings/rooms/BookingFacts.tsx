@@ -38,7 +38,7 @@ export function BookingFacts({ booking, isOwn }: BookingFactsProps) {
         ['Meeting Agenda', <HtmlView key="agenda" html={booking.Agenda ?? ''} style={styles.agenda} />, 'long'],
         ['Participants', (booking.RequiredParticipants ?? '').replaceAll(';', '\n'), 'long'],
       ]}
-      isLast={isOwn}
+      isLast
     />
   );
 }

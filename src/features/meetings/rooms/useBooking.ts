@@ -2,13 +2,14 @@ import { useState } from 'react';
 
 import { accepted } from '@/core/accepted';
 import { formatDate } from '@/core/dates';
-import { confirm, showAlert, showFlashMessage } from '@/core/messages';
+import { showAlert, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import type { FormFields } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
+import { goesOnWithout } from './goesOnWithout';
 import type { Occurrence } from './occurrences';
 import type { Provider } from './providers';
 import { createSending, piecesIn, type Missed } from './sending';
@@ -56,11 +57,7 @@ export function useBooking(
     if (!(await areFree(sending.missing(form)))) return tellTaken();
     const missed = await sending.send(form, {
       login: refreshLogin,
-      goesOnWithout: ({ name }) =>
-        confirm(
-          'Confirm?',
-          `\n${name} does not have this meeting. It may belong to another account.\nDo you want to go on all the same?`,
-        ),
+      goesOnWithout,
     });
     if (!missed) return;
     if (missed.length) return piecesIn(form).length > 1 ? tellMissed(missed) : showFlashMessage(missed[0].why);
