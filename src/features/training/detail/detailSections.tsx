@@ -8,6 +8,7 @@ import { Text } from '@/component/basic/Text';
 import { HtmlView } from '@/component/html/HtmlView';
 import { DocumentList } from '@/component/list/DocumentList';
 import { DetailColumns } from '@/component/request/DetailColumns';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
 import { downloadFile } from '@/core/files';
@@ -52,8 +53,6 @@ export const Trainers = ({ training }: SectionProps) => (
     )}
   </>
 );
-
-const sectionIcon = (name: 'desktop' | 'book-open') => <Icon name={name} color={AppConstants.buttonColor} />;
 
 function attendanceIcon(attendance: number | null | undefined) {
   if ((attendance ?? null) === null) return <Icon name="circle" color="#a2a2a2" label="Not marked" />;

@@ -9,6 +9,7 @@ import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import { useTextPopup } from '@/controls/useTextPopup';
 import AppConstants from '@/core/AppConstants';
@@ -23,16 +24,15 @@ import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
 
 import { GetTravelTicketInfo } from '../itinerary/services';
+import { modeIcon } from '../modeIcon';
 import { GetTravelDetails } from '../services';
 import type { TravelRequestView, TravelSchedule } from '../types';
 import { itineraryButton, offersOf, rightsOf } from './actions';
 import {
   AdvanceDetails,
   hasReturn,
-  modeIcon,
   requestDetails,
   ScheduleDetails,
-  sectionIcon,
   StayDetails,
   TravellerDetails,
 } from './requestSections';

@@ -1,24 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
-import { Icon } from '@/component/basic/Icon';
 import { DocumentList } from '@/component/list/DocumentList';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { downloadFile } from '@/core/files';
 import { formatAmountText, toHundredths } from '@/core/money';
 import { recordsIn } from '@/core/useList';
-import type { IconName } from '@/images/icons';
 
 import { AmountInput } from '@/controls/AmountInput';
 import type { TravelAccommodation, TravelAdvance, Traveller, TravelRequestView, TravelSchedule } from '../types';
 import type { AdvanceAmounts } from './actions';
-
-export const sectionIcon = (name: IconName) => <Icon name={name} color={AppConstants.buttonColor} />;
-
-const modeIcons: Record<string, IconName> = { 201: 'plane', 202: 'train', 203: 'bus', 204: 'taxi' };
-export const modeIcon = (mode: TravelSchedule['TravelModeId']) => modeIcons[mode] && sectionIcon(modeIcons[mode]);
 
 /** What was asked for, by whom, and where it stands. */
 export function requestDetails(

@@ -3,13 +3,14 @@ import { StyleSheet } from 'react-native';
 import { EmptyList } from '@/component/list/EmptyList';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { ListHeading } from '@/component/screen/ListHeading';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import { SideChoice, yesOrNo } from '@/controls/SideChoice';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import type { FormFields } from '@/core/useForm';
 
-import { sectionIcon, StayDetails } from '../details/requestSections';
+import { StayDetails } from '../details/requestSections';
 import type { TravelAccommodation, TravelRequestDetails } from '../types';
 import { EntryButtons } from './EntryButtons';
 import { RequestOwner } from './RequestOwner';

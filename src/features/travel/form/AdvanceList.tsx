@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import { ListHeading } from '@/component/screen/ListHeading';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -12,7 +13,6 @@ import { failure } from '@/core/result';
 import type { FormFields } from '@/core/useForm';
 import { useRecord } from '@/core/useRecord';
 
-import { sectionIcon } from '../details/requestSections';
 import { GetCurrency, GetPaymentModes } from '../services';
 import type { TravelAdvance, TravelRequestDetails } from '../types';
 import { AdvanceAmountPopup } from './AdvanceAmountPopup';

@@ -8,7 +8,8 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import type { FormFields } from '@/core/useForm';
 
-import { hasReturn, modeIcon, ScheduleDetails } from '../details/requestSections';
+import { hasReturn, ScheduleDetails } from '../details/requestSections';
+import { modeIcon } from '../modeIcon';
 import type { TravelRequestDetails, TravelSchedule } from '../types';
 import { EntryButtons } from './EntryButtons';
 import { RequestOwner } from './RequestOwner';

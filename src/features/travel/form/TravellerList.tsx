@@ -2,6 +2,7 @@ import { Text } from '@/component/basic/Text';
 import { DocumentList } from '@/component/list/DocumentList';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { ListHeading } from '@/component/screen/ListHeading';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import { formatDate } from '@/core/dates';
 import { downloadFile } from '@/core/files';
@@ -10,7 +11,6 @@ import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import type { FormFields } from '@/core/useForm';
 
-import { sectionIcon } from '../details/requestSections';
 import type { Id, Traveller, TravelRequestDetails } from '../types';
 import { EntryButtons } from './EntryButtons';
 import { withEntry } from './travelRequest';

@@ -9,7 +9,7 @@ import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 
-import { modeIcon } from '../details/requestSections';
+import { modeIcon } from '../modeIcon';
 import { OfferDetails } from './OfferDetails';
 import { carriersOf, idOf, type controlsOf, type Itinerary, type Offer } from './options';
 import type { useItineraryActions } from './useItineraryActions';
@@ -25,7 +25,7 @@ interface OfferListProps {
 export function OfferList({ itinerary, can, act }: OfferListProps) {
   const { request, schedule, offers } = itinerary;
   const [open, setOpen] = useState<(string | number)[]>([]);
-  const [viewHistory, viewTicketInfo, popups] = useOptionPopups(itinerary, (change) =>
+  const [viewHistory, viewTicketInfo, popups] = useOptionPopups(itinerary, act.untold, (change) =>
     act.approveChange(change, () => setOpen([])),
   );
 
