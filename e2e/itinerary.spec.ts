@@ -9,7 +9,9 @@ const { tobias, priya, kwame } = people;
 
 const inDays = (days: number, format = 'YYYY-MM-DD') => day(days).format(format);
 
-test.use({ allowedErrors: [/status of (409|500)/] });
+test.use({ allowedErrors: [/status of (409|500)|ERR_/] });
+
+const noMail = (path: string) => ({ next: { path, answer: 500, body: { Message: 'No mail (try later)' } } });
 
 const option = (page: Page, name: string) => page.getByRole('button', { name, expanded: false });
 const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
@@ -92,7 +94,8 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
   await expect(button(desk, 'Ticket Booked')).toBeVisible();
 });
 
-test('the way back is moved by a day, which costs more, and the manager approves it', async ({ signIn }) => {
+test('the way back is moved by a day, which costs more, and the manager approves it', async ({ signIn, firm }) => {
+  test.slow();
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0122');
   await unfold(option(desk, 'Skerry Air'));
@@ -103,23 +106,37 @@ test('the way back is moved by a day, which costs more, and the manager approves
   await field(desk, 'Change Date').fill(inDays(16));
   await field(desk, 'Change Fare').fill('120.5');
   await expect(desk.getByRole('button', { name: `Approver, ${tobias.name}` })).toBeVisible();
+  firm.setFaults(noMail('Notification/SendNotification'));
   await button(desk, 'Save').click();
+  await expect(desk.getByText('No mail (try later)')).toBeVisible();
+  // It is stored and can't be changed any more: what was edited would be another change.
+  await field(desk, 'Reason for Change').fill('The ship is late');
+  await button(desk, 'Save').click();
+  await expect(desk.getByRole('alertdialog')).toContainText('This change is already saved');
+  await desk.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await expect(desk.getByText('Itinerary changes saved successfully')).toBeVisible();
+  expect(firm.asked('InsertTravelItineraryChange')).toHaveLength(1);
 
   const manager = await signIn(tobias);
   await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
   await openOptions(manager, 'TR-0122');
   await unfold(option(manager, 'Skerry Air'));
   await expect(manager.getByText('EUR 184.50')).toBeVisible();
+  firm.setFaults(noMail('Notification/SendNotification'));
   await button(manager, 'History').click();
   await button(manager, 'Approve').click();
+  await expect(manager.getByText('No mail (try later)')).toBeVisible();
+  await button(manager, 'History').click();
+  await button(manager, 'Approve').click(); // now only the notice is missing
   await expect(manager.getByText('Itinerary Change has been approved')).toBeVisible();
+  expect(firm.asked('UpdateTicketHistory')).toHaveLength(1);
   await unfold(option(manager, 'Skerry Air'));
   await expect(manager.getByText('EUR 305.00')).toBeVisible();
   await expect(manager.getByText(`Gdynia - 17:00 ${inDays(16, 'DD-MMM-YYYY')}`)).toBeVisible();
 });
 
 test('a ticket is saved once, and an approved option can give way to another', async ({ signIn, firm }) => {
+  test.slow();
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0122');
   await unfold(option(desk, 'Skerry Air'));
@@ -132,9 +149,10 @@ test('a ticket is saved once, and an approved option can give way to another', a
   await field(desk, 'Ticket Validity in Days').fill('-30');
   await field(desk, 'Booking Ref. No.').fill('Q2LM8X');
   await upload(desk, 'Ticket.pdf');
-  firm.setFaults({
-    next: { path: 'SendEmailNotificationOnly', answer: 500, body: { Message: 'No mail (try later)' } },
-  });
+  firm.setFaults({ next: { path: 'Travel/InsertTravelItineraryTicket', answer: 'lost' } });
+  await button(desk, 'Save').click();
+  await expect(desk.getByText('Something went wrong. Please try again.')).toBeVisible();
+  firm.setFaults(noMail('SendEmailNotificationOnly'));
   await button(desk, 'Save').click();
   await expect(desk.getByText('No mail (try later)')).toBeVisible();
   await button(desk, 'Save').click();

@@ -5,8 +5,8 @@ interface Done {
   first: unknown;
 }
 
-/** What is told, or a look whether it has arrived: resolves with what answers for it, or with nothing. */
-type Lost<Answer> = string | ((sent: any) => Promise<Answer | undefined>);
+/** What is told, or a look whether it has arrived: resolves with what stands for the answer, or with nothing. */
+type Lost<Answer> = string | ((sent: any) => Promise<Partial<Answer> | undefined>);
 
 /**
  * What a form stores in several calls, such as a request and then its notice. A second press does only what is missing

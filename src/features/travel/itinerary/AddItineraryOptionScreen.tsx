@@ -16,25 +16,32 @@ import { createSteps } from '@/core/steps';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useForm, type FormFields } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 
 import { GetCurrency } from '../services';
 import { DurationField } from './DurationField';
 import { FareSummaryPopup } from './FareSummaryPopup';
+import { insertOnce } from './insertOnce';
 import {
   emptyOption,
   isRoundTrip,
+  isSameOption,
   optionChecks,
   optionToSend,
   ways,
   type OptionForm,
   type Way,
 } from './itineraryOption';
-import { PostItineraryInsertRequest } from './services';
+import { GetItineraryDetails, PostItineraryInsertRequest } from './services';
 
 const typed = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
-const lost = 'The option may be saved all the same. Please look at the options first.';
+/** Whether the firm has an option that was sent. */
+async function findOption(sent: ReturnType<typeof optionToSend>) {
+  const { payload } = await GetItineraryDetails(sent.TravelRequestId, sent.TravelScheduleId!);
+  const option = recordsIn(payload).find((row) => isSameOption(row, sent));
+  return option && { payload: option.TravelItineraryId };
+}
 
 /** A way to travel that the desk offers for one schedule. */
 export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'>) {
@@ -53,7 +60,8 @@ export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'
     Keyboard.dismiss();
     if (!passes(optionChecks(isReturn))) return;
     const option = optionToSend(form, objTravel, objSchedule, currency, Number(userId));
-    const { payload } = await steps.do('option', option, () => PostItineraryInsertRequest(option), lost);
+    const store = () => PostItineraryInsertRequest(option);
+    const { payload } = await steps.do('option', option, insertOnce('option', store), findOption);
     callBack?.({ ...option, TravelItineraryId: payload });
     reset();
     RootNavigation.goBack();

@@ -7,18 +7,21 @@ import { AmountInput } from '@/controls/AmountInput';
 import { arrDocumentExts } from '@/controls/attachments';
 import { DateField } from '@/controls/DateField';
 import { DocumentField } from '@/controls/DocumentField';
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { showFlashMessage } from '@/core/messages';
 import { amountToSend } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { createSteps } from '@/core/steps';
 import { useAction } from '@/core/useAction';
 import { useForm, type Checks } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
+import { insertOnce } from './insertOnce';
 import { digitsIn } from './itineraryOption';
 import {
   DeleteTravelTicketDocument,
+  GetTravelTicketInfo,
   InsertTravelTicketDocument,
   PostTravelTicketInsertRequest,
   PostTravelTicketNotification,
@@ -42,8 +45,6 @@ const ticketChecks = (form: typeof emptyTicket): Checks<typeof emptyTicket> => [
   ['BookingRefNo', !form.BookingRefNo.trim(), '\nPlease enter booking reference number'],
 ];
 
-const lost = 'The ticket may be saved all the same. Please look under "Ticket Information" first.';
-
 /** The ticket that was bought for a chosen option. Its documents belong to the option as soon as they are uploaded. */
 export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
   const { TravelRequestId = 0, TravelScheduleId = 0, TravelItineraryId = 0, SubmittedFor = 0 } = route.params;
@@ -65,13 +66,15 @@ export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
         amountToSend(form.FinalTicketPrice),
         form.BookingComments,
       );
-    loaderHandler.showLoader('Loading');
-    try {
-      await steps.do('ticket', form, store, lost);
-      await steps.do('notice', null, () => PostTravelTicketNotification(TravelRequestId, SubmittedFor, '', 489, 1));
-    } finally {
-      loaderHandler.hideLoader();
-    }
+    const find = async ({ TicketNo, BookingRefNo }: typeof emptyTicket) => {
+      const { payload } = await GetTravelTicketInfo(...ids);
+      const stored = recordsIn(payload?.ListViewTravelTicketInfo).find(
+        (ticket) => ticket.TicketNo === TicketNo && ticket.BookingRefNo === BookingRefNo,
+      );
+      return stored && { payload: stored };
+    };
+    await steps.do('ticket', form, insertOnce('ticket', store), find);
+    await steps.do('notice', null, () => PostTravelTicketNotification(TravelRequestId, SubmittedFor, '', 489, 1));
     showFlashMessage('Travel Itinerary Ticket saved successfully');
     reset();
     RootNavigation.goBack();

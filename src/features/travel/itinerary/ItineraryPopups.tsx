@@ -21,6 +21,8 @@ interface ItineraryHistoryPopupProps {
   employeeId: Id;
   /** The reporting manager, who may approve every change. */
   managerId: Id | null;
+  /** An approved change that nobody was told of yet; it can be approved again for that. */
+  untold?: Id;
   popupVisible: boolean;
   onApprove: (change: ItineraryChange) => void;
   onClose: () => void;
@@ -31,11 +33,13 @@ export function ItineraryHistoryPopup({
   history,
   employeeId,
   managerId,
+  untold,
   onApprove,
   ...popup
 }: ItineraryHistoryPopupProps) {
-  const mayApprove = ({ ApprovedDate, ApproverId }: ItineraryChange) =>
-    !ApprovedDate && [managerId, ApproverId].some((id) => sameId(id, employeeId));
+  const mayApprove = ({ ApprovedDate, ApproverId, ItineraryChangeId }: ItineraryChange) =>
+    (!ApprovedDate || sameId(ItineraryChangeId, untold)) &&
+    [managerId, ApproverId].some((id) => sameId(id, employeeId));
   return (
     <CardsPopup
       {...popup}

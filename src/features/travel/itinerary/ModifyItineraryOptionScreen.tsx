@@ -6,7 +6,8 @@ import { AmountInput } from '@/controls/AmountInput';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
 import { SearchSelectField } from '@/controls/SearchSelectField';
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { formatDate } from '@/core/dates';
+import { showFlashMessage } from '@/core/messages';
 import { amountToSend } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
@@ -14,11 +15,12 @@ import { sameId } from '@/core/sameId';
 import { createSteps } from '@/core/steps';
 import { useAction } from '@/core/useAction';
 import { useForm, type Checks } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 
 import { GetEmployeeDetails } from '../services';
 import type { EmployeeSearchRecord } from '../types';
-import { PostItineraryChangeNotification, PostItineraryChangeRequest } from './services';
+import { insertOnce } from './insertOnce';
+import { GetItineraryOptionHistory, PostItineraryChangeNotification, PostItineraryChangeRequest } from './services';
 
 const modes = ['Departure', 'Return'];
 
@@ -36,12 +38,11 @@ const changeChecks = ({ day, fare, approver }: ChangeForm): Checks<ChangeForm> =
   ['approver', !approver, 'Please select approver'],
 ];
 
-const lost = 'The change may be saved all the same. Please look under "History" first.';
-
 /** Another day for a chosen option, what it costs, and who has to approve it. */
 export function ModifyItineraryOptionScreen({ route }: Given<'MODIFY_ITINERARY_OPTION'>) {
   const { TravelRequestId = 0, TravelScheduleId = 0, TravelItineraryId = 0, ...request } = route.params;
   const { ReportingManagerId = 0, SubmittedFor = 0 } = request;
+  const ids = [TravelRequestId, TravelScheduleId, TravelItineraryId] as const;
   const team = useList(() => GetEmployeeDetails('A', 1));
   const manager = team.rows.find(({ EmployeeId }) => sameId(EmployeeId, ReportingManagerId)) ?? null;
   const { form, passes, reset, text, value, choice } = useForm<ChangeForm>({
@@ -55,21 +56,28 @@ export function ModifyItineraryOptionScreen({ route }: Given<'MODIFY_ITINERARY_O
   const [steps] = useState(createSteps);
   const [save] = useAction(async () => {
     if (!passes(changeChecks)) return;
-    const change = [
-      form.mode === 'Return',
-      `${form.day} 00:00`,
-      amountToSend(form.fare),
-      form.approver!.EmployeeId,
-      form.reason,
-    ] as const;
-    const store = () => PostItineraryChangeRequest(TravelRequestId, TravelScheduleId, TravelItineraryId, ...change);
-    loaderHandler.showLoader('Loading');
-    try {
-      await steps.do('change', change, store, lost);
-      await steps.do('notice', null, () => PostItineraryChangeNotification(TravelRequestId, SubmittedFor, '', 490, 1));
-    } finally {
-      loaderHandler.hideLoader();
-    }
+    const store = () =>
+      PostItineraryChangeRequest(
+        ...ids,
+        form.mode === 'Return',
+        `${form.day} 00:00`,
+        amountToSend(form.fare),
+        form.approver!.EmployeeId,
+        form.reason,
+      );
+    const find = async ({ mode, day, approver }: ChangeForm) => {
+      const { payload } = await GetItineraryOptionHistory(...ids);
+      const stored = recordsIn(payload?.ListViewTravelTicketHistory).find(
+        (change) =>
+          !change.ApprovedDate &&
+          change.DateChangeType === mode &&
+          formatDate(change.ChangeDate, 'YYYY-MM-DD', 'UTC') === day &&
+          sameId(change.ApproverId, approver!.EmployeeId),
+      );
+      return stored && { payload: stored };
+    };
+    await steps.do('change', form, insertOnce('change', store), find);
+    await steps.do('notice', null, () => PostItineraryChangeNotification(TravelRequestId, SubmittedFor, '', 490, 1));
     showFlashMessage('Itinerary changes saved successfully');
     reset();
     RootNavigation.goBack();

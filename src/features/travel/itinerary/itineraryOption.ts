@@ -1,10 +1,11 @@
 import { prefixZero } from '@/core/format';
-import { amountToSend, removeFormat } from '@/core/money';
+import { formatDate } from '@/core/dates';
+import { amountToSend, removeFormat, toHundredths } from '@/core/money';
 import type { LookupItem } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
 import type { TravelRequestView, TravelSchedule } from '../types';
-import type { FareSummary } from './types';
+import type { FareSummary, ItineraryOption } from './types';
 
 /** The fields of both ways, there and back. */
 export const ways = [
@@ -152,4 +153,11 @@ export function optionToSend(
     ReturnJourneyDuration: isReturn ? duration(form.ReturnHours, form.ReturnMinutes) : '00:00',
   };
 }
+/** Whether an option, as it is read, is one that was sent. */
+export const isSameOption = (row: ItineraryOption, sent: ReturnType<typeof optionToSend>) =>
+  row.CarrierName === sent.CarrierName &&
+  formatDate(row.DepartureDate, 'YYYY-MM-DD HH:mm', 'UTC') === sent.DepartureDate &&
+  toHundredths(row.TravelFare) === toHundredths(sent.TravelFare) &&
+  row.Baggage === sent.Baggage;
+
 export type PostedOption = ReturnType<typeof optionToSend> & { TravelItineraryId: number };

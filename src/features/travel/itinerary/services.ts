@@ -9,7 +9,7 @@ const travel = { base: 'TravelAndExpenseURL', as: 'secure' } as const;
 
 // What the firm says of an itinerary is told whole.
 const call = <T = any>(request: Call) => inFull(ask<T>(request));
-const sendWorkflowNotice = (...notice: Parameters<typeof send>) => inFull(send(...notice));
+const sendWorkflowNotice = (notice: WorkflowNotificationRequest) => inFull(send(notice, { overlay: true }));
 
 // The options of a schedule
 
@@ -29,6 +29,7 @@ export const UpdateItineraryStatus = (travelScheduleId: Id, travelItineraryId: I
   call({
     ...travel,
     post: 'Travel/UpdateIternaryStatus',
+    overlay: true,
     body: ({ EmployeeID }) => ({
       TravelItineraryId: travelItineraryId,
       TravelScheduleId: travelScheduleId,
@@ -91,6 +92,7 @@ export const PostItineraryChangeRequest = (
   call({
     ...travel,
     post: 'Travel/InsertTravelItineraryChange',
+    overlay: true,
     body: ({ EmployeeID }) => ({
       TravelRequestId: travelRequestId,
       TravelScheduleId: travelScheduleId,
@@ -130,6 +132,7 @@ export const PostTravelTicketInsertRequest = (
   call({
     ...travel,
     post: 'Travel/InsertTravelItineraryTicket',
+    overlay: true,
     body: ({ EmployeeID }) => ({
       TravelRequestId: travelRequestId,
       TravelScheduleId: travelScheduleId,
@@ -196,25 +199,22 @@ export const DeleteTravelTicketDocument = remove('Document/DeleteTravelTicketDoc
 // What moves an itinerary on. The first three are about a schedule: its id is the request's.
 
 const decision =
-  (NotificationType: WorkflowNotificationRequest['NotificationType'], overlay: boolean) =>
+  (NotificationType: WorkflowNotificationRequest['NotificationType']) =>
   (travelScheduleId: Id, raisedFor: Id, employerId: Id, comments: string, eventId: number, level: number) =>
-    sendWorkflowNotice(
-      {
-        RequestId: travelScheduleId,
-        ModulePageName: 'ItineraryRequest',
-        NotificationType,
-        RequestRaisedFor: raisedFor,
-        EmployerId: employerId,
-        Comments: comments,
-        EventId: eventId,
-        Level: level,
-      },
-      { overlay },
-    );
+    sendWorkflowNotice({
+      RequestId: travelScheduleId,
+      ModulePageName: 'ItineraryRequest',
+      NotificationType,
+      RequestRaisedFor: raisedFor,
+      EmployerId: employerId,
+      Comments: comments,
+      EventId: eventId,
+      Level: level,
+    });
 
-export const PostItineraryApprovedRequest = decision('APPROVED', false);
-export const PostItineraryRejectRequest = decision('REJECTED', true);
-export const PostItineraryNotifyRequest = decision('NOTIFICATION', true);
+export const PostItineraryApprovedRequest = decision('APPROVED');
+export const PostItineraryRejectRequest = decision('REJECTED');
+export const PostItineraryNotifyRequest = decision('NOTIFICATION');
 
 const progress =
   (ModulePageName: string, NotificationType: WorkflowNotificationRequest['NotificationType']) =>

@@ -1,11 +1,14 @@
+import { useState } from 'react';
+
 import { accepted } from '@/core/accepted';
-import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
-import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useTyped } from '@/core/useTyped';
 
+import type { Id } from '../types';
 import { idOf, isSelected, type Itinerary, type Offer } from './options';
 import {
   PostItineraryApprovedRequest,
@@ -19,15 +22,6 @@ import {
 import type { ItineraryChange } from './types';
 
 const ask = (what: string) => confirm('Confirm?', `\nAre you sure, you want to ${what} this itinerary?`);
-
-async function whileBusy(...calls: (() => Promise<ServiceResult>)[]) {
-  loaderHandler.showLoader('Loading');
-  try {
-    for (const call of calls) await accepted(call());
-  } finally {
-    loaderHandler.hideLoader();
-  }
-}
 
 /**
  * What is decided about the options for a schedule. Whatever comes of it, all is loaded again: somebody else may have
@@ -44,6 +38,15 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
   const [run, isBusy] = useAction(async (action: () => Promise<unknown>) => {
     await action().finally(reload);
   });
+  /** The change that the user approves, until the others are told of it. */
+  const [untold, setUntold] = useState<Id>();
+  const approve = ({ TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId }: ItineraryChange) =>
+    accepted(PostItineraryUpdateHistory(TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId)).catch(
+      (refusal) => {
+        if (isRefused(refusal)) setUntold(undefined);
+        throw refusal;
+      },
+    );
   const notice = [request.EmployeeID, request.EmployerId, comments] as const;
 
   return {
@@ -57,10 +60,8 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
       const option = offers.find(isMarked);
       if (!option) return showFlashMessage('Please select an Itinerary option');
       return run(async () => {
-        await whileBusy(
-          () => UpdateItineraryStatus(scheduleId, idOf(option), true),
-          () => PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1),
-        );
+        await accepted(UpdateItineraryStatus(scheduleId, idOf(option), true));
+        await accepted(PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1));
         showFlashMessage('Selected Itinerary option has been approved.');
         setMarked(null);
         setComments('');
@@ -83,17 +84,17 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
     cancelItinerary: async (offer: Offer) => {
       if (!(await ask('cancel'))) return;
       await run(async () => {
-        await whileBusy(() => UpdateItineraryStatus(scheduleId, idOf(offer), false));
+        await accepted(UpdateItineraryStatus(scheduleId, idOf(offer), false));
         setMarked(null);
       });
     },
+    untold,
     approveChange: (change: ItineraryChange, onApproved: () => void) =>
       run(async () => {
-        const { TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId } = change;
-        await whileBusy(
-          () => PostItineraryUpdateHistory(TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId),
-          () => PostItineraryChangeNotification(request.TravelRequestId, request.SubmittedFor, '', 491, 1),
-        );
+        setUntold(change.ItineraryChangeId);
+        if (!change.ApprovedDate) await approve(change);
+        await accepted(PostItineraryChangeNotification(request.TravelRequestId, request.SubmittedFor, '', 491, 1));
+        setUntold(undefined);
         showFlashMessage('Itinerary Change has been approved');
         onApproved();
       }),

@@ -6,13 +6,18 @@ import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 
+import type { Id } from '../types';
 import { ItineraryHistoryPopup, TicketInfoPopup } from './ItineraryPopups';
 import type { Itinerary } from './options';
 import { GetItineraryOptionHistory, GetTravelTicketInfo } from './services';
 import type { ItineraryChange, TravelTicketInfo } from './types';
 
 /** Shows the changes, and the tickets, of an option: `const [viewHistory, viewTicketInfo, popups] = useOptionPopups(…)`. */
-export function useOptionPopups({ request, schedule }: Itinerary, onApprove: (change: ItineraryChange) => void) {
+export function useOptionPopups(
+  { request, schedule }: Itinerary,
+  untold: Id | undefined,
+  onApprove: (change: ItineraryChange) => void,
+) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const [history, setHistory] = useState<ItineraryChange[]>([]);
   const [tickets, setTickets] = useState<TravelTicketInfo[]>([]);
@@ -41,6 +46,7 @@ export function useOptionPopups({ request, schedule }: Itinerary, onApprove: (ch
         history={history}
         employeeId={userId}
         managerId={request.ReportingMgr}
+        untold={untold}
         popupVisible={shown === 'history'}
         onApprove={(change) => {
           close();
