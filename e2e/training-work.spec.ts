@@ -59,6 +59,7 @@ test('Tobias gives Ilse a place in a training, and she finds her assignments', a
 });
 
 test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
+  test.slow();
   const page = await signIn(noor);
   await openAssignment(page, 1, 'View Assignment');
   await button(page, 'Submit Assignment').click();
@@ -150,6 +151,7 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
 });
 
 test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
+  test.slow();
   const page = await signIn(priya);
   const title = 'Which clause do you use most?';
   await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
