@@ -114,6 +114,12 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   RESIGNATION_APPROVE: { person: people.jonas, params: { EmployeeId: people.kwame.id } },
   PULLBACK_APPROVE: { person: people.jonas, params: { EmployeeId: people.kwame.id } },
   EMPLOYEE_FEEDBACK: { params: { cellData: { SurveyId: 52, Title: 'Canteen and Kitchens' } as SurveyListItem } },
+  INTERVIEW_DASHBOARD: { person: people.saskia },
+  RECRUITER_INTERVIEW_DASHBOARD: { person: people.saskia },
+  TECHNICAL_INTERVIEW_FEEDBACK: {
+    person: people.saskia,
+    params: { item: { Interviewid: 1702, rrsid: 1206, CandidateMappingID: 701, mode: 'edit' } },
+  },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },

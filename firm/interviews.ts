@@ -554,18 +554,28 @@ const interviews = perFirm((firm): Interview[] => {
     );
     return one;
   };
-  /** What was found, with the same rating and text for each skill. */
-  const rated = (one: Interview, status: Interview['status'], rating: number, text: string): Interview => ({
-    ...one,
-    status,
-    ratings: one.ratings.map((row) => ({ ...row, rating: String(rating), text })),
-    verdict: {
-      ratingDetailId: rating,
-      recommendation: 'Cleared',
-      recommendationReason: 'Has done this work before',
-      otherObservations: text,
-    },
-  });
+  /** What was found, with the same rating and text for each skill; the panel has added what the requisition lacked. */
+  const rated = (one: Interview, status: Interview['status'], rating: number, text: string): Interview => {
+    const added = [
+      { id: '201', type: 'N', name: 'Patience' },
+      { id: '1', type: 'D', name: 'Shipping' },
+    ] as const;
+    const missing = added.filter(({ type }) => !one.ratings.some((row) => row.type === type));
+    return {
+      ...one,
+      status,
+      ratings: [
+        ...one.ratings,
+        ...missing.map((row) => ({ ...one.ratings[0], ...row, isRequired: false, isNew: true })),
+      ].map((row) => ({ ...row, rating: String(rating), text })),
+      verdict: {
+        ratingDetailId: rating,
+        recommendation: 'Cleared',
+        recommendationReason: 'Has done this work before',
+        otherObservations: text,
+      },
+    };
+  };
 
   const { tobias, amal, saskia, priya, jonas, runa, rosalind, teodor } = people;
   if (firm.customerNumber === '100') {

@@ -7,23 +7,26 @@ import { Text } from '../basic/Text';
 
 interface DetailLinkProps {
   /** What is read, in the place of a value. */
-  title: string;
+  title: string | number | null | undefined;
   onPress: () => void;
 }
 
 /** A value among details that leads somewhere: `['RRS ID', <DetailLink key="rrs" title={…} onPress={…} />]`. */
-export const DetailLink = ({ title, onPress }: DetailLinkProps) => (
-  <Pressable
-    role="button"
-    aria-label={title}
-    onPress={onPress}
-    hitSlop={13}
-    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
-  >
-    {/* Titles made of parts break between them, names only between their words. */}
-    <Text style={styles.title}>{unbroken(title.replaceAll('_', '_\u200b').replaceAll('-', '-\u2060'))}</Text>
-  </Pressable>
-);
+export function DetailLink({ title, onPress }: DetailLinkProps) {
+  const words = String(title ?? '');
+  return (
+    <Pressable
+      role="button"
+      aria-label={words}
+      onPress={onPress}
+      hitSlop={13}
+      style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+    >
+      {/* Titles made of parts break between them, names only between their words. */}
+      <Text style={styles.title}>{unbroken(words.replaceAll('_', '_\u200b').replaceAll('-', '-\u2060'))}</Text>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', maxWidth: '100%' },

@@ -8,7 +8,7 @@ import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
-import { Routes, type Given } from '@/core/routes';
+import type { Given } from '@/core/routes';
 import { useList } from '@/core/useList';
 
 import { NotificationDescRoutes, serializeNotifications, type NotificationCategory } from './notifications';
@@ -16,7 +16,7 @@ import { GetNotificationCount } from './services';
 import type { NotificationCountItem } from './types';
 
 /** The work that waits for the user, and the ways to it. */
-export function NotificationsScreen({ route }: Given<typeof Routes.Notifications>) {
+export function NotificationsScreen({ route }: Given<'NOTIFICATIONS'>) {
   const given = route.params?.arrFiltered ?? [];
   const wasShown = useRef(false);
   const load = async () => {
@@ -31,9 +31,7 @@ export function NotificationsScreen({ route }: Given<typeof Routes.Notifications
 
   const onPressNotification = (description: string) => {
     const [name, params] = NotificationDescRoutes[description];
-    // The interviews tell when one is done.
-    const told = name === Routes.InterviewDashboard && { updateCount: work.reload };
-    RootNavigation.navigate(name, params && { ...params, ...told });
+    RootNavigation.navigate(name, params);
   };
 
   const renderHeader = ({ CategoryName, TotalCount }: NotificationCategory) => (

@@ -50,7 +50,8 @@ interface AnswerProps {
 function Answer({ question, answer, onChange }: AnswerProps) {
   const { QuestionnaireId, QuestionnaireText } = question;
   const choices = choicesOf(question);
-  switch (question.ControlType?.toLowerCase()) {
+  const kind = String(question.ControlType).toLowerCase();
+  switch (kind) {
     case 'option button':
       return <Choices {...{ question, choices, onChange }} chosen={[answer]} press={(choice) => choice} />;
     case 'check box':
@@ -65,7 +66,7 @@ function Answer({ question, answer, onChange }: AnswerProps) {
     case 'text box':
     case 'free text':
       if (!onChange) return <Text kind="value">{answer || '-'}</Text>;
-      return question.ControlType.toLowerCase() === 'text box' ? (
+      return kind === 'text box' ? (
         <FloatingLabelSingleLineInput
           id={String(QuestionnaireId)}
           labelText="Answer"

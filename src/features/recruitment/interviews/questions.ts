@@ -1,6 +1,7 @@
-import type { Id } from '../types';
+import { sameId } from '@/core/sameId';
 
 import { isMissing } from '../isMissing';
+import type { Id } from '../types';
 import type { TemplateQuestion } from './types';
 
 /** The answer to one question of a template. */
@@ -20,12 +21,12 @@ export const answersFor = (
   questions.map(({ QuestionnaireId, QuestionnaireText, IsMandatory }) => ({
     QuestionnaireId,
     question: QuestionnaireText,
-    answer: stored.find(({ id }) => String(id) === String(QuestionnaireId))?.answer ?? '',
+    answer: String(stored.find(({ id }) => sameId(id, QuestionnaireId))?.answer ?? ''),
     isMandatory: !!IsMandatory,
   }));
 
 export const choicesOf = ({ NoOfChoicestext }: Pick<TemplateQuestion, 'NoOfChoicestext'>) =>
-  NoOfChoicestext ? NoOfChoicestext.split('~') : [];
+  NoOfChoicestext ? String(NoOfChoicestext).split('~') : [];
 
 /**
  * What is ticked, in the order of ticking. A choice may hold a comma itself, so the known ones are looked for first; what
