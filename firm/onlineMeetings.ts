@@ -41,7 +41,7 @@ function books(state: State) {
   if (!kept.has(state)) kept.set(state, { tokens: [], meetings: [] });
   return kept.get(state)!;
 }
-export const onlineMeetings = (state: State) => books(state).meetings;
+outside('practice').get('meetings', ({ state }) => books(state).meetings);
 
 // Accounts
 
