@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
-import { fromZone, readDate, weekdays, zoneOfDevice } from '@/core/dates';
+import { fromZone, inZone, readDate, weekdays, zoneOfDevice } from '@/core/dates';
 import { fromEntities } from '@/core/entities';
 import { containsAll } from '@/core/format';
 import { sameId } from '@/core/sameId';
@@ -8,7 +8,7 @@ import type { LookupItem } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
-import { timesOf } from './bookings';
+import { spanOf } from './bookings';
 import { faultOf, freshOccurrence, hasWeekdays, oneTime, recurrences, toSend, type Occurrence } from './occurrences';
 import { providerOf } from './providers';
 import type { BookingListItem, MasterDataRow, Participant, TimeZoneRow } from './types';
@@ -100,10 +100,16 @@ export const newForm = (choices: Choices, zone: TimeZoneRow | null, now: Dayjs):
   optional: [],
 });
 
-/** A booking as it stands in the form, with its times on the device's clocks. */
+/**
+ * A booking as it stands in the form. Its times are on the device's clocks, as in the lists, unless they would go beyond
+ * midnight there.
+ */
 export function formOf(booking: BookingListItem, choices: Choices): RoomForm {
-  const { start, end } = timesOf(booking);
-  const [fromDate, toDate] = [start.day, end.day].map((day) => readDate(day, 'written').format('YYYY-MM-DD'));
+  const span = spanOf(booking);
+  const [start, end] = span.map((moment) => moment.format('HH:mm'));
+  const [here, there] = [ownZone(choices), ownZone(choices, booking.Timezone ?? '')];
+  const zone = here && (start < end || !there) ? here : there;
+  const [from, to] = span.map((moment) => inZone(moment, zone?.TimezoneValue));
   const provider = providerOf(booking.MeetingType);
   const hasRoom = !provider || String(booking.MeetingType).includes('conference');
   const options = String(booking.AvailableOptions ?? '').split(',');
@@ -112,17 +118,17 @@ export function formOf(booking: BookingListItem, choices: Choices): RoomForm {
     : undefined;
   const room = floor && roomsOn(floor, choices).find(({ LookupId }) => sameId(LookupId, booking.RoomId))?.LookupId;
   return {
-    zone: ownZone(choices),
+    zone,
     meetingType: !provider ? meetingTypes.room : hasRoom ? meetingTypes.both : meetingTypes.online,
     provider: provider?.id ?? null,
     recurrence: recurrences.find(({ type }) => type === booking.Recurrence)?.id ?? oneTime,
     occurrences: [
       {
-        weekDays: [readDate(fromDate, 'written').format('dddd')],
-        fromDate,
-        toDate,
-        fromTime: `${fromDate} ${start.time}`,
-        toTime: `${fromDate} ${end.time}`,
+        weekDays: [from.format('dddd')],
+        fromDate: from.format('YYYY-MM-DD'),
+        toDate: to.format('YYYY-MM-DD'),
+        fromTime: from.format('YYYY-MM-DD HH:mm'),
+        toTime: to.format('YYYY-MM-DD HH:mm'),
       },
     ],
     options: choices.options.map(({ LookupId }) => LookupId).filter((id) => options.includes(String(id))),

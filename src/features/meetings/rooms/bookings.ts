@@ -2,14 +2,22 @@ import { formatDate, fromZone } from '@/core/dates';
 
 import type { BookingListItem } from './types';
 
-/** When a booking begins and ends on the device's clocks: "17-Mar-2026" and "10:00". */
-export const timesOf = (booking: BookingListItem) => ({
-  start: onDevice(booking.BookingStartDate, booking.StartTime, booking.Timezone),
-  end: onDevice(booking.BookingEndDate, booking.EndTime, booking.Timezone),
-});
+const momentOf = (day: string, time: string, zone: string | null) =>
+  fromZone(`${formatDate(day, 'YYYY-MM-DD', 'device')}T${time}`, zone);
 
-function onDevice(day: string, time: string, zone: string | null) {
-  const moment = fromZone(`${formatDate(day, 'YYYY-MM-DD', 'device')}T${time}`, zone);
-  if (!day || !time || !moment.isValid()) return { day: String(day ?? ''), time: String(time ?? '') };
-  return { day: moment.format('DD-MMM-YYYY'), time: moment.format('HH:mm') };
+/** The moments at which a booking begins and ends. */
+export const spanOf = ({ BookingStartDate, BookingEndDate, StartTime, EndTime, Timezone }: BookingListItem) => [
+  momentOf(BookingStartDate, StartTime, Timezone),
+  momentOf(BookingEndDate, EndTime, Timezone),
+];
+
+/** The same on the device's clocks, as "17-Mar-2026" and "10:00"; what makes no sense stays as it came. */
+export function timesOf(booking: BookingListItem) {
+  const [start, end] = spanOf(booking);
+  const { BookingStartDate, BookingEndDate, StartTime, EndTime } = booking;
+  const told = (moment: typeof start, day: string, time: string) =>
+    day && time && moment.isValid()
+      ? { day: moment.format('DD-MMM-YYYY'), time: moment.format('HH:mm') }
+      : { day: String(day ?? ''), time: String(time ?? '') };
+  return { start: told(start, BookingStartDate, StartTime), end: told(end, BookingEndDate, EndTime) };
 }

@@ -50,7 +50,7 @@ export function bookingOf(
     RemovedReqParticipants: old ? removedFrom(old.RequiredParticipants, form.required) : '',
     RemovedOpParticipants: old ? removedFrom(old.OptionalParticipants, form.optional) : '',
     Recurrence: recurrences.find(({ id }) => id === form.recurrence)!.type,
-    AvailableOptions: form.options,
+    AvailableOptions: needsRoom(form) ? form.options : [],
   };
 }
 
