@@ -10,6 +10,8 @@ import { SelectAllList } from './SelectAllList';
 
 interface MultiSelectDropdownProps<T> extends Extractors<T>, DropdownLook {
   options: T[];
+  /** Loads them again, for as long as that has failed. */
+  onPressEmpty?: (() => void) | null;
   selectedItems: T[];
   /** Told all choices after every tap; the screen passes them back. */
   onSelectItem: (items: T[]) => void;
@@ -37,7 +39,8 @@ export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdown
         disabled={isOutOfUse(props)}
         onPress={() => {
           Keyboard.dismiss();
-          setOpen(true);
+          if (options.length) setOpen(true);
+          else props.onPressEmpty?.();
         }}
       />
       <SearchPopup

@@ -10,6 +10,7 @@ import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
+import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import type { List } from '@/core/useList';
@@ -46,6 +47,8 @@ interface NotesListProps<Row> {
   noteOf: (row: Row) => Note;
   emptyText?: string;
   placeholder?: string;
+  /** Said when nothing but blanks was written. */
+  missing?: string;
   /** Posts what was written, as it was typed; when it rejects, the text stays and the user is told why. Left out, nothing can be written. */
   send?: (text: string) => Promise<unknown>;
   talk?: Talk;
@@ -59,6 +62,7 @@ export function NotesList<Row>({
   noteOf,
   emptyText = 'No Notes Yet',
   placeholder,
+  missing,
   send,
   talk,
   typed,
@@ -98,7 +102,7 @@ export function NotesList<Row>({
       ) : (
         <EmptyList list={list} text={emptyText} />
       )}
-      {send && <Composer placeholder={placeholder} send={send} typed={typed} />}
+      {send && <Composer {...{ placeholder, missing, send, typed }} />}
     </KeyboardAvoidingView>
   );
 }
@@ -129,13 +133,13 @@ const OlderNotes = ({ isLoadingMore, hasFailed, loadMore }: Partial<Omit<Pages<u
 const linesOf = (text: string) =>
   text.split('\n').reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / 38)), 0);
 
-type ComposerProps = Pick<NotesListProps<unknown>, 'placeholder' | 'send' | 'typed'>;
+type ComposerProps = Pick<NotesListProps<unknown>, 'placeholder' | 'missing' | 'send' | 'typed'>;
 
-function Composer({ placeholder = 'Add Notes', send, typed }: ComposerProps) {
+function Composer({ placeholder = 'Add Notes', missing = '', send, typed }: ComposerProps) {
   const own = useTyped(typed ? null : 'note', '');
   const [text, setText] = typed ?? own;
   const [press, isSending] = useAction(async () => {
-    if (!text.trim()) return;
+    if (!text.trim()) return showFlashMessage(missing);
     await send!(text);
     setText('');
   });

@@ -95,6 +95,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
           <RequisitionDetails
             row={row}
             recruiters={isAdmin ? options : undefined}
+            loadRecruiters={recruiters.failure && recruiters.reload}
             picked={pickedFor(row)}
             onPick={(picked) => setPicks({ ...picks, [row.RRSId]: picked })}
             onAct={(action) => act(action, row)}

@@ -51,6 +51,7 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
           date: formatDate(CreatedDate, 'YYYY-MM-DDTHH:mm:ss', 'UTC'),
           text: Notes,
         })}
+        missing={missing}
         send={send}
         typed={[
           text,

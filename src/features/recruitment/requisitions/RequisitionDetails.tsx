@@ -22,6 +22,8 @@ interface RequisitionDetailsProps {
   row: RRSDetailRow;
   /** For whoever may hand requisitions to recruiters. */
   recruiters?: RecruiterOption[];
+  /** Loads them again, for as long as that has failed. */
+  loadRecruiters?: (() => void) | null;
   picked: RecruiterOption[];
   onPick: (recruiters: RecruiterOption[]) => void;
   onAct: (action: CardAction) => void;
@@ -57,13 +59,14 @@ export function RequisitionDetails({ row, recruiters, ...rest }: RequisitionDeta
             !recruiters && ['Assign Recruiter', given(row.RecruiterName)],
           ]}
         />
-        {!!recruiters?.length && (
+        {recruiters && (recruiters.length > 0 || rest.loadRecruiters) && (
           <MultiSelectDropdown
             heading="Assign Recruiter"
             defaultText="Select Recruiter"
             searchPlaceHolder="Search Recruiters"
             searchKey="label"
             options={recruiters}
+            onPressEmpty={rest.loadRecruiters}
             selectedItems={rest.picked}
             onSelectItem={rest.onPick}
             rowKeyExtractor={({ value }) => value}
