@@ -48,7 +48,7 @@ export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'
   const { objTravel, objSchedule, callBack } = route.params;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const currencies = useList(GetCurrency);
-  const choices = currencies.rows.filter(({ LookupParentId }) => !!LookupParentId);
+  const choices = currencies.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0);
   const fields = useForm<OptionForm>(emptyOption(objSchedule), { asksToLeave: true });
   const { form, change, passes, reset, text, value } = fields;
   const currency = choices.find(({ LookupId }) => sameId(LookupId, form.CurrencyCodeId));

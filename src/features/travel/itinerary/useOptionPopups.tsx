@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { showFlashMessage } from '@/core/messages';
+import { loaderHandler, showFlashMessage } from '@/core/messages';
 import { inFull } from '@/core/result';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
@@ -33,7 +33,8 @@ export function useOptionPopups(
     setShown('history');
   });
   const [viewTicketInfo] = useAction(async (option: number) => {
-    const { payload } = await inFull(GetTravelTicketInfo(...ids, option));
+    loaderHandler.showLoader('Loading');
+    const { payload } = await inFull(GetTravelTicketInfo(...ids, option)).finally(loaderHandler.hideLoader);
     const bought = recordsIn(payload?.ListViewTravelTicketInfo);
     if (!bought.length) return showFlashMessage('No ticket information available');
     setTickets(bought);
