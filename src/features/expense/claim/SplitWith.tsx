@@ -39,7 +39,7 @@ export function SplitWith({ rows: given, self, team, onChange }: SplitWithProps)
           employees={isListed ? team.rows : [self, ...team.rows]}
           projects={projects.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0)}
           onChange={(part) => onChange(rows.map((one, i) => (i === index ? { ...one, ...part } : one)))}
-          onRemove={index > 0 && (() => onChange(rows.filter((_, i) => i !== index)))}
+          onRemove={index > 0 && !row.isSubmitted && (() => onChange(rows.filter((_, i) => i !== index)))}
         />
       ))}
       <IconButton
@@ -81,10 +81,11 @@ function SplitWithCell({ row, employees, projects, onChange, onRemove }: SplitWi
           value={row.EmpNameID}
           lines={0}
           textStyle={!!row.EmpNameID && styles.strong}
+          disabled={row.isSubmitted}
           onPress={() => setOpen(true)}
           left={<EmployeePhoto employeeId={row.EmployeeId} style={styles.photo} />}
           right={<Icon name="angle-down" size={AppConstants.ScaledPixel[22]} color={look.secondaryText} />}
-          style={styles.name}
+          style={[styles.name, !row.isSubmitted && styles.bare]}
         />
         {onRemove && (
           <IconButton
@@ -102,6 +103,7 @@ function SplitWithCell({ row, employees, projects, onChange, onRemove }: SplitWi
             label="Project"
             placeholder="Select Project"
             mandatory
+            disabled={row.isSubmitted}
             items={projects}
             value={row.ProjectId}
             onChange={(ProjectId) => onChange({ ProjectId })}
@@ -110,6 +112,7 @@ function SplitWithCell({ row, employees, projects, onChange, onRemove }: SplitWi
         <Field
           label="Splitting Percentage(%)"
           mandatory
+          disabled={row.isSubmitted}
           keyboardType="number-pad"
           autoCorrect={false}
           autoCapitalize="none"
@@ -151,7 +154,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppConstants.whiteColor,
   },
   head: { flexDirection: 'row', alignItems: 'center' },
-  name: { flex: 1, borderWidth: 0, paddingHorizontal: 0 },
+  name: { flex: 1 },
+  bare: { borderWidth: 0, paddingHorizontal: 0 },
   photo: { width: photo, height: photo, borderRadius: photo / 2 },
   strong: { fontFamily: AppConstants.mediumFont },
   /** The label has to fit into half a row. */

@@ -24,6 +24,8 @@ export interface SplitWithRow {
   GradeId: number;
   ProjectId: number | '';
   splitPercentage: number | '';
+  /** It is with its approver, and stays as it is. */
+  isSubmitted?: boolean;
 }
 
 export interface ClaimForm {
@@ -97,6 +99,7 @@ export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequest
           GradeId: 0,
           ProjectId: part.ProjectID ?? '',
           splitPercentage: part.ExpensePercentage ?? '',
+          isSubmitted: Number(part.IsSubmitted) === 1,
         })),
     isAdvanceRequest: !!claim.IsAdvanceRequest,
     purpose: String(claim.Purpose ?? ''),

@@ -128,6 +128,22 @@ test("a colleague's part that is still missing is added later, beside those that
   ]);
 });
 
+test('a part that a colleague has submitted stays so when the rest is saved as a draft', async () => {
+  const share = { RequestRaisedBy: 7, ProjectID: 901, ExpensePercentage: 50 };
+  const own = record({ ...share, EmployeeID: 7 });
+  const other = { ExpenseId: 51, RootExpenseId: 50, SubmittedFor: 9, EmployeeID: 9, IsSubmitted: 1 as const };
+  const { form, posting } = claimOf(own, [own, record({ ...share, ...other, RequestStatus: 'Submitted' })]);
+  const given = { claimant: noor, rows: form.split, isSubmitted: 0 as const };
+  await posting.post({ ...given, form });
+  await posting.post({ ...given, form: { ...form, purpose: 'Pens' } });
+  const saved = sent().filter(([path]) => path === 'UpdateExpenseRequest');
+  expect(saved.map(([, body]) => [body.ExpenseId, body.IsSubmitted])).toEqual([
+    [50, 0],
+    [50, 0],
+    [51, 1],
+  ]);
+});
+
 test('what was changed without an answer is sent again, also when it is as before', async () => {
   const { form, posting } = claimOf(record({}));
   const save = (purpose: string) =>

@@ -127,7 +127,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
   };
 
   const store = async (name: string, share: ExpenseSplit, SubmittedFor: Id, given: Given) => {
-    const { form, claimant, isSubmitted } = given;
+    const { form, claimant } = given;
     const part = stored.get(name) ?? {
       ExpenseId: 0,
       SubmittedFor,
@@ -137,6 +137,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     };
     stored.set(name, part);
     const { items: all, purpose, isAdvanceRequest, travelRequest } = form;
+    const isSubmitted = flagOf(part, given);
     const what = contentOf(share, isSubmitted, form);
     if (part.sent === what) return { part, what };
 
@@ -183,7 +184,9 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     return { part, what };
   };
 
-  const tell = async (part: Stored, what: string, { form, claimant, isSubmitted }: Given) => {
+  const tell = async (part: Stored, what: string, given: Given) => {
+    const { form, claimant } = given;
+    const isSubmitted = flagOf(part, given);
     if (part.told === what || (wasDraft && !isSubmitted)) return;
     const module = moduleOf(form.items[0].ExpenseTypeId);
     try {
@@ -248,6 +251,9 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     },
   };
 }
+
+/** What is with its approver is no draft any more, whatever the rest is saved as. */
+const flagOf = (part: Stored, given: Given) => (part.isSubmitted ? 1 : given.isSubmitted);
 
 /** What is stored of a form, to tell whether it was changed since. */
 const contentOf = (share: ExpenseSplit, isSubmitted: 0 | 1, form: ClaimForm) =>
