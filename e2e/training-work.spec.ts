@@ -170,8 +170,12 @@ test('Priya starts a discussion, in which Noor takes part and Amal does not', as
   const create = button(page, 'Create Discussion').last();
   await create.click();
   await page.getByText('Not now').waitFor();
+  firm.setFaults({ next: { path: 'createNewDiscussion', answer: 'lost' } });
+  await create.click();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
   await create.click();
   await button(page, `0 comments, ${title}`).waitFor();
+  expect(firm.asked('createNewDiscussion')).toHaveLength(2);
 
   const employee = await signIn(noor);
   await employee.evaluate(() => openRoute!('DISCUSSION_FORUM'));

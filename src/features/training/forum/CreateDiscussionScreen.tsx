@@ -26,9 +26,9 @@ import { getUserInfo } from '@/core/user';
 
 import { DeleteTrainingDocument } from '../assignments/services';
 import { GetEmployeeDetails } from '../services';
-import { discussionChecks, toForm, type DiscussionForm, type Participant } from './discussion';
-import { DeleteDiscussionDocument, PostCreateDiscussion } from './services';
-import type { DiscussionRecord } from './types';
+import { discussionChecks, isSameDiscussion, toForm, type DiscussionForm, type Participant } from './discussion';
+import { DeleteDiscussionDocument, GetDiscussionList, PostCreateDiscussion } from './services';
+import type { DiscussionRecord, DiscussionToSave } from './types';
 
 const allowedExts = [...arrDocumentExts, ...arrImageExts, ...arrVideoExts];
 
@@ -62,8 +62,9 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
       EndDate: end,
       Loginuserid: user.EmployeeID,
     };
-    const lost = 'It may be stored all the same. Please look into the forum first.';
-    await steps.do('discussion', discussion, () => PostCreateDiscussion(discussion), id ? undefined : lost);
+    const store = (found?: Partial<DiscussionRecord>) =>
+      PostCreateDiscussion({ ...discussion, TTrainingDiscussionID: found?.TTrainingDiscussionID ?? id });
+    await steps.do<any>('discussion', discussion, store, id ? undefined : findDiscussion);
     form.reset();
     RootNavigation.goBack();
   });
@@ -113,6 +114,12 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
       </FieldRow>
     </FormScreen>
   );
+}
+
+/** Looks for a discussion that was sent and got no answer. */
+async function findDiscussion(sent: DiscussionToSave) {
+  const { payload } = await accepted(GetDiscussionList(1, 20));
+  return recordsIn(payload).find((one) => one.CanEditDiscussion && isSameDiscussion(one, sent));
 }
 
 /**

@@ -5,7 +5,7 @@ import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
 
 import type { TrainingDocument } from '../assignments/types';
-import type { DiscussionRecord } from './types';
+import type { DiscussionRecord, DiscussionToSave } from './types';
 
 export type Participant = Pick<EmployeeSearchRecord, 'EmployeeId' | 'FullName'>;
 
@@ -39,6 +39,12 @@ export function toForm(discussion: Partial<DiscussionRecord>, employees: readonl
     end: dayIn(discussion.EndDate),
   };
 }
+
+export const isSameDiscussion = (stored: DiscussionRecord, sent: DiscussionToSave) =>
+  stored.DiscussionTitle === sent.DiscussionTitle &&
+  stored.EmployeeIds === sent.EmployeeIds &&
+  dayIn(stored.StartDate) === sent.StartDate &&
+  dayIn(stored.EndDate) === sent.EndDate;
 
 export const discussionChecks = (form: DiscussionForm): Checks<DiscussionForm> => [
   ['title', !form.title, 'Please enter topic title'],
