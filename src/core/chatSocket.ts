@@ -1,3 +1,5 @@
+import { loadSocketClient } from '@/platform/socket';
+
 import AppConstants from './AppConstants';
 import { emitEvent, onEvent } from './events';
 import { log } from './log';
@@ -7,8 +9,6 @@ import type { UserInfo } from './types';
 import { getUserInfo } from './user';
 
 const { FetchChatCountBroadcaster, MessageRecievedBroadcaster } = AppConstants.EVENT_EMITTER_KEYS;
-
-type Client = SocketIOClientStatic;
 
 /** The connection over which the firm listens, counted since the app was started; 0 while there is none. */
 let connection = 0;
@@ -21,7 +21,7 @@ const timers: { retry?: ReturnType<typeof setTimeout>; ready?: ReturnType<typeof
 /** What the screens hear from the firm: each socket hears it once. */
 const heard = new Set<string>();
 
-let chat: { io: Client; user: UserInfo } | undefined;
+let chat: { io: SocketIOClientStatic; user: UserInfo } | undefined;
 
 export const chatConnection = () => connection;
 
@@ -52,7 +52,7 @@ export function tellChat(event: string, data?: object) {
 
 /** Prepares the app's one chat connection. It comes about when it is told to. */
 export async function startChat() {
-  const { default: io } = await import('socket.io-client');
+  const io = await loadSocketClient();
   const user = getUserInfo();
   closeChat(); // an earlier home screen's: every message would come twice
   if (user) chat = { io, user };

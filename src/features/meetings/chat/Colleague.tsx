@@ -10,6 +10,8 @@ import { look } from '@/core/look';
 import { isAvailable } from './conversation';
 import type { Presence } from './types';
 
+const { ScaledPixel } = AppConstants;
+
 interface ColleagueProps {
   id: number | string;
   name: string;
@@ -20,15 +22,27 @@ interface ColleagueProps {
   line: string;
   /** At the right of the name. */
   right?: ReactNode;
+  /** Of the photo. */
+  size?: 40 | 48;
   nameStyle?: StyleProp<TextStyle>;
   lineStyle?: StyleProp<TextStyle>;
 }
 
 /** A colleague in a list: photo and whether somebody is there, who it is, and a line. */
-export const Colleague = ({ id, name, presence, unit, line, right, nameStyle, lineStyle }: ColleagueProps) => (
+export const Colleague = ({
+  id,
+  name,
+  presence,
+  unit,
+  line,
+  right,
+  size = 48,
+  nameStyle,
+  lineStyle,
+}: ColleagueProps) => (
   <View style={styles.row}>
     <View>
-      <EmployeePhoto employeeId={id} style={styles.photo} />
+      <EmployeePhoto employeeId={id} style={[styles.photo, { width: ScaledPixel[size], height: ScaledPixel[size] }]} />
       <PresenceDot isIn={isAvailable(presence)} style={styles.presence} />
     </View>
     <View style={styles.words}>
@@ -51,12 +65,9 @@ export const Colleague = ({ id, name, presence, unit, line, right, nameStyle, li
   </View>
 );
 
-const { ScaledPixel } = AppConstants;
-const photoSize = ScaledPixel[48];
-
 const styles = StyleSheet.create({
   row: { flex: 1, minWidth: 0, flexDirection: 'row', gap: 12 },
-  photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
+  photo: { borderRadius: ScaledPixel[24] },
   presence: {
     position: 'absolute',
     top: -1,

@@ -47,6 +47,7 @@ export function ContactGroup({ data, isOpen, onToggle, onPressItem }: ContactGro
                     name={shownName(contact.EmployeeName)}
                     presence={contact.Presence}
                     line={contact.EmployeeDesignation}
+                    size={40}
                     nameStyle={styles.name}
                   />
                 </Pressable>

@@ -34,7 +34,7 @@ export function RecentScreen({ changeTab }: RecentScreenProps) {
         RootNavigation.navigate('CHAT_ROOM', { data: { ...row, Presence: presenceOf(row.Employeeid, row.Presence) } })
       }
       rowStyle={styles.row}
-      viewStyles={styles.list}
+      viewStyles={conversations.rows.length > 0 && styles.list}
       contentContainerStyle={styles.content}
     />
   );

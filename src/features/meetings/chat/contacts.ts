@@ -7,12 +7,17 @@ type Id = number | string | undefined;
 export const withoutMe = (contacts: ChatContact[], me: Id) =>
   contacts.filter(({ EmployeeId }) => !sameId(EmployeeId, me));
 
-/** The others by their units, in the order in which the units come first; a unit with nobody else is left out. */
+/**
+ * The others by their units, in the order in which the units come first, be it with the user. A unit with nobody else is
+ * left out.
+ */
 export function groupsOf(contacts: ChatContact[], me: Id) {
   const groups = new Map<string, ChatContact[]>();
-  for (const contact of withoutMe(contacts, me)) {
+  for (const contact of contacts) {
     const unit = String(contact.BusinessUnitName ?? '');
     groups.set(unit, [...(groups.get(unit) ?? []), contact]);
   }
-  return [...groups].map(([unit, people]) => ({ unit, people }));
+  return [...groups]
+    .map(([unit, people]) => ({ unit, people: withoutMe(people, me) }))
+    .filter(({ people }) => people.length > 0);
 }
