@@ -66,6 +66,13 @@ const buttonWidth = AppConstants.ScaledWidth[75];
 
 const styles = StyleSheet.create({
   track: { flexGrow: 0 },
-  button: { width: buttonWidth, alignItems: 'center', justifyContent: 'center', backgroundColor: look.badge },
+  /** A browser has a frame around it, in which it grows to the height of the row. */
+  button: {
+    flexGrow: 1,
+    width: buttonWidth,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: look.badge,
+  },
   pressed: { backgroundColor: look.delete },
 });
