@@ -96,6 +96,9 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
       {right}
     </>
   );
+  const arrow = (
+    <Icon name={isOpen ? 'caret-down' : 'caret-right'} size={AppConstants.ScaledPixel[18]} color={look.secondaryText} />
+  );
   return (
     <View style={[styles.card, isSelected && styles.selected, hasFault && styles.faulty]}>
       <View style={styles.head}>
@@ -109,20 +112,22 @@ function SectionCard({ title, line, left, right, buttons, hasFault, render, isOp
               styles.header,
               isLow && styles.low,
               !!mark && styles.afterMark,
+              !!buttons && styles.beforeButtons,
               pressed && styles.pressed,
             ]}
           >
             {header}
-            <Icon
-              name={isOpen ? 'caret-down' : 'caret-right'}
-              size={AppConstants.ScaledPixel[18]}
-              color={look.secondaryText}
-            />
+            {!buttons && arrow}
           </Pressable>
         ) : (
           <View style={[styles.header, !!mark && styles.afterMark]}>{header}</View>
         )}
         {buttons && <View style={styles.buttons}>{buttons}</View>}
+        {buttons && render && (
+          <Pressable onPress={rest.onPress} aria-hidden tabIndex={-1} style={styles.arrow}>
+            {arrow}
+          </Pressable>
+        )}
       </View>
       {render && <Content isOpen={isOpen} isCreated={rest.isCreated} isLow={isLow} render={render} />}
     </View>
@@ -193,6 +198,7 @@ const styles = StyleSheet.create({
   low: { minHeight: AppConstants.ScaledHeight[52], paddingVertical: 8 },
   mark: { justifyContent: 'center', paddingLeft: 6 },
   afterMark: { paddingLeft: 4 },
+  beforeButtons: { paddingRight: 0 },
   pressed: { opacity: 0.5 },
   divider: { width: 1, height: 24, backgroundColor: look.dashedLine },
   faultyDivider: { backgroundColor: look.delete },
@@ -207,6 +213,8 @@ const styles = StyleSheet.create({
   onBlue: { color: look.textOnBlue },
   faultyLine: { color: look.delete },
   buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
+  /** As far from the edge as without buttons. */
+  arrow: { justifyContent: 'center', marginLeft: -8, paddingLeft: 4, paddingRight: 16 },
   closed: { display: 'none' },
   moving: { overflow: 'hidden' },
   content: { marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1, borderTopColor: look.hairline },
