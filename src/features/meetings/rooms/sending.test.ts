@@ -1,0 +1,200 @@
+import { now } from '@/core/dates';
+import { failure, standIn, withStatus } from '@/core/result';
+
+import { newForm, type Choices, type RoomForm } from './bookRoom';
+import { custom, oneTime, weekly, type Occurrence } from './occurrences';
+import { createSending, type Helpers } from './sending';
+import type { BookingListItem, RoomBooking } from './types';
+
+/** What was asked, in its order, and what goes wrong with it: "create 2026-12-07" -> its answer. */
+let mockCalls: string[] = [];
+let mockFaults: Record<string, unknown> = {};
+let mockStored: Partial<BookingListItem>[] = [];
+let mockBookings: RoomBooking[] = [];
+
+async function mockCall(text: string, payload: unknown) {
+  mockCalls.push(text);
+  const fault: any = mockFaults[text];
+  delete mockFaults[text];
+  if (fault?.type === 'FAILURE') throw fault;
+  return fault ?? mockAnswer(payload);
+}
+const mockAnswer = (payload: unknown) => withStatus({ type: 'SUCCESS' as const, payload }, 200);
+
+jest.mock('./online', () => ({
+  createMeeting: (body: any, kind: string) => {
+    const date = (body.start_time ?? body.start.dateTime).slice(0, 10);
+    const [id, joinUrl] = [`M${date.slice(-2)}`, 'https://join'];
+    return mockCall(`create ${kind} ${date}`, { id, join_url: joinUrl, onlineMeeting: { joinUrl } });
+  },
+  updateMeeting: (_body: any, kind: string, id: string) => mockCall(`update ${kind} ${id}`, { id }),
+  deleteOnlineMeeting: (id: string, kind: string) => mockCall(`delete ${kind} ${id}`, {}),
+}));
+jest.mock('./services', () => ({
+  bookConferenceRoom: (booking: RoomBooking) => {
+    mockBookings.push(booking);
+    const { startDate } = booking.BookingDates[0];
+    return mockCall(`book ${[startDate, booking.pMeetingID, booking.ConfBookingId].filter(Boolean).join(' ')}`, {
+      success: true,
+    });
+  },
+  GetMyBookingList: () => mockCall('look', mockStored),
+}));
+
+beforeAll(() => void jest.useFakeTimers({ now: new Date('2026-12-01T08:00:00Z') }));
+beforeEach(() => {
+  [mockCalls, mockFaults, mockStored, mockBookings] = [[], {}, [], []];
+});
+
+const utc = { TimezoneValue: 'UTC', LookupText: '', Alias: 'UTC' };
+const guest = (name: string) => ({ EmployeeId: name, EmailAddress: `${name}@x.example`, FullName: name });
+const on = (fromDate: string, toDate = fromDate, ...weekDays: string[]): Occurrence => ({
+  ...{ weekDays, fromDate, toDate },
+  fromTime: '2026-12-01 10:00',
+  toTime: '2026-12-01 11:00',
+});
+const form = (part: Partial<RoomForm>): RoomForm => ({
+  ...newForm({ meetingTypes: [] as unknown[] } as Choices, utc, now()),
+  ...{ floor: 101, room: 201, subject: 'Depots', required: [guest('ilse')] },
+  ...part,
+});
+const [room, online, both] = [305, 306, 307].map((meetingType) => ({ meetingType }));
+const [teams, zoom] = [310, 311].map((provider) => ({ provider }));
+
+const helpers: Helpers = { login: async () => 'user', goesOnWithout: async () => true };
+const old = {
+  ConfBookings_ID: 7,
+  MeetingType: 'conference,ms_team',
+  MeetingID: 'OLD',
+  JoinUrl: 'https://old',
+  DialNumber: null,
+  RequiredParticipants: 'ilse@x.example;amal@x.example',
+  OptionalParticipants: 'kwame@x.example',
+} as BookingListItem;
+
+/** Presses once for each list of calls that is expected; resolves with the days that each press missed. */
+async function press(given: RoomForm, before: BookingListItem | null, ...expected: string[][]) {
+  const sending = createSending(before);
+  const missed: string[][] = [];
+  for (const calls of expected) {
+    mockCalls = [];
+    await sending.settle();
+    missed.push(
+      ((await sending.send(given, helpers)) ?? []).map(({ occurrence, why }) => `${occurrence.fromDate} ${why}`),
+    );
+    expect(mockCalls).toEqual(calls);
+  }
+  return missed;
+}
+
+test('a weekly room is one booking, an online one has a meeting for each date, day of the week by day', async () => {
+  const occurrences = [on('2026-12-07', '2026-12-15', 'Monday', 'Tuesday')];
+  await press(form({ ...room, recurrence: weekly, occurrences }), null, ['book 2026-12-07']);
+  await press(form({ ...both, ...teams, recurrence: weekly, occurrences }), null, [
+    'create ms_team 2026-12-07',
+    'book 2026-12-07 M07',
+    'create ms_team 2026-12-14',
+    'book 2026-12-14 M14',
+    'create ms_team 2026-12-08',
+    'book 2026-12-08 M08',
+    'create ms_team 2026-12-15',
+    'book 2026-12-15 M15',
+  ]);
+  expect(mockBookings.map(({ SelectedWeekDays }) => SelectedWeekDays.join())).toEqual([
+    'Monday,Tuesday',
+    '',
+    '',
+    '',
+    '',
+  ]);
+  expect(mockBookings[1]).toMatchObject({
+    pMeetingType: 'conference,ms_team',
+    pJoinUrl: 'https://join',
+    RoomId: '201',
+  });
+});
+
+const twoDays = {
+  recurrence: custom,
+  occurrences: [on('2026-12-07', '2026-12-07', 'Monday'), on('2026-12-08', '2026-12-08', 'Tuesday')],
+};
+
+test('what fails is told and sent again, and only that', async () => {
+  mockFaults = {
+    'book 2026-12-07': failure(500, { Message: 'Down' }),
+    'book 2026-12-08': mockAnswer({ success: false }),
+  };
+  const missed = await press(
+    form({ ...room, ...twoDays }),
+    null,
+    ['book 2026-12-07', 'book 2026-12-08'],
+    ['look', 'book 2026-12-07', 'book 2026-12-08'],
+    [],
+  );
+  expect(missed).toEqual([['2026-12-07 Down', '2026-12-08 Oops, something went wrong. please try again.'], [], []]);
+});
+
+test('a meeting that the firm did not take is changed, not made again', async () => {
+  mockFaults = { 'book 2026-12-07 M07': withStatus({ type: 'SUCCESS', payload: { Message: 'Taken' } }, 409) };
+  const missed = await press(
+    form({ ...online, ...teams, ...twoDays }),
+    null,
+    ['create ms_team 2026-12-07', 'book 2026-12-07 M07', 'create ms_team 2026-12-08', 'book 2026-12-08 M08'],
+    ['update ms_team M07', 'book 2026-12-07 M07'],
+  );
+  expect(missed).toEqual([['2026-12-07 Taken'], []]);
+  expect(mockBookings[0]).toMatchObject({ RoomId: '0', FloorId: '0', pMeetingType: 'ms_team' });
+});
+
+test.each([
+  ['in one row', [{ BookingStartDate: '2026-12-07', BookingEndDate: '2026-12-15' }]],
+  ['in a row for each date', [{ BookingStartDate: '2026-12-08', BookingEndDate: '2026-12-08' }]],
+])('a weekly booking that got no answer is found %s', async (_case, rows) => {
+  mockStored = rows.map((row) => ({ ...row, RoomId: 201, StartTime: '10:00', EndTime: '11:00', Timezone: 'UTC' }));
+  mockFaults = { 'book 2026-12-07': failure(0) };
+  const occurrences = [on('2026-12-07', '2026-12-15', 'Monday', 'Tuesday')];
+  await press(form({ ...room, recurrence: weekly, occurrences }), null, ['book 2026-12-07'], ['look']);
+});
+
+test('only the first date replaces the old booking, and tells who is no longer invited', async () => {
+  await press(form({ ...both, ...teams, ...twoDays }), old, [
+    'update ms_team OLD',
+    'book 2026-12-07 OLD 7',
+    'create ms_team 2026-12-08',
+    'book 2026-12-08 M08',
+  ]);
+  expect(mockBookings[0]).toMatchObject({
+    pJoinUrl: 'https://old',
+    RemovedReqParticipants: 'amal@x.example;',
+    RemovedOpParticipants: '',
+  });
+  expect(mockBookings[1].RemovedReqParticipants).toBe('');
+});
+
+test.each([
+  ['another company', { ...both, ...zoom }, ['create ZoomUs 2026-12-07', 'book 2026-12-07 M07 7']],
+  ['nobody', room, ['book 2026-12-07 7']],
+])('when %s holds the meeting, the old one is deleted first', async (_case, part, calls) => {
+  mockFaults = { 'delete ms_team OLD': failure(404) };
+  await press(form({ ...part, recurrence: oneTime, occurrences: [on('2026-12-07')] }), old, [
+    'delete ms_team OLD',
+    ...calls,
+  ]);
+});
+
+test('a change that is answered without content is done, and the later dates follow', async () => {
+  const atZoom = { ...old, MeetingType: 'ZoomUs' };
+  mockFaults = { 'update ZoomUs OLD': withStatus({ type: 'SUCCESS', payload: standIn('Done') }, 204) };
+  await press(form({ ...online, ...zoom, ...twoDays }), atZoom, [
+    'update ZoomUs OLD',
+    'book 2026-12-07 OLD 7',
+    'create ZoomUs 2026-12-08',
+    'book 2026-12-08 M08',
+  ]);
+});
+
+test('without a login nothing is booked', async () => {
+  const given = form({ ...online, ...teams, ...twoDays });
+  expect(await createSending(null).send(given, { ...helpers, login: async () => null })).toBeNull();
+  expect(mockCalls).toEqual([]);
+});
