@@ -87,3 +87,71 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
     await manager.getByRole('button', { name: 'Back' }).click();
   }
 });
+
+test('what was saved can be changed, updated and copied', async ({ firm, signIn }) => {
+  test.slow();
+  const page = await signIn(tobias);
+  const openCard = async (number: number) => {
+    await page.getByRole('button', { name: new RegExp(`^${number}-`) }).click();
+    await expect(button(page, 'Copy')).toBeVisible();
+  };
+  await page.evaluate(() => openRoute!('RRS_DASHBOARD'));
+  await button(page, 'Create RRS').click();
+  await fillNeeded(page, 'Contract Specialist', '1');
+  await textbox(page, 'Budget').fill('500');
+  await button(page, 'Save').click();
+  await expect(page.getByText('RRS Created with number 216')).toBeVisible();
+
+  await openCard(216);
+  await button(page, 'Edit').click();
+  await expect(textbox(page, 'Budget')).toHaveValue('500');
+  await expect(page.getByLabel('Shift Start Time')).toHaveValue('');
+  await enter(page, 'Select/Enter Client', 'Search client', 'Harrow');
+  await textbox(page, 'Budget').fill('');
+  await page.getByRole('button', { name: 'Soft Skills' }).click();
+  await button(page, 'Delete Negotiation').click();
+  await button(page, 'Delete Negotiation now').click();
+  await expect(button(page, 'Delete Negotiation')).toBeHidden();
+  await button(page, 'Save').click();
+  await expect(page.getByText('RRS Updated successfully 216')).toBeVisible();
+
+  await openCard(216);
+  await button(page, 'Edit').click();
+  await expect(page.getByRole('button', { name: 'Client, Harrow', exact: true })).toBeVisible();
+  await expect(textbox(page, 'Budget')).toHaveValue('');
+  await page.getByRole('button', { name: 'Soft Skills' }).click();
+  await expect(page.getByRole('button', { name: 'Select/Enter Skill' })).toBeVisible();
+  await button(page, 'Back').click();
+
+  // A copy without the document; its source keeps all that it has.
+  await openCard(214);
+  await button(page, 'Copy').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'No' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Save').click();
+  await expect(page.getByText('RRS Created with number 217')).toBeVisible();
+  expect(firm.asked('submitRRS').at(-1)!.body.rRSApprovedDocPath.value).toBe('');
+  await openCard(214);
+  await button(page, '214').click();
+  await expect(page.getByText('214_Approval')).toBeVisible();
+  await page.getByRole('button', { name: 'Technical Skills' }).click();
+  await expect(page.getByText('Framework contracts with carriers', { exact: true })).toBeVisible();
+  await button(page, 'Back').click();
+
+  // A night shift cannot be entered, but what has one can be updated. A note is stored once.
+  await openCard(213);
+  await button(page, 'Edit').click();
+  await button(page, 'Notes').click();
+  await page.getByRole('textbox', { name: 'Add Notes' }).fill('Two shifts would do');
+  await button(page, 'Send').click();
+  await expect(page.getByRole('textbox', { name: 'Add Notes' })).toHaveValue('');
+  await button(page, 'Back').click();
+  await button(page, 'Update').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+  await expect(page.getByText('RRS Updated successfully 213')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^213-.*Submitted/ })).toBeVisible();
+  await openCard(213);
+  await button(page, 'Edit').click();
+  await button(page, 'Notes').click();
+  await expect(page.getByText('Two shifts would do')).toHaveCount(1);
+});

@@ -44,13 +44,13 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
   const { lists, skillLists, row } = start;
   const businessUnit = useStore(getBuLabel);
   /** What begins anew has nothing to do with the requisition that was opened. */
-  const [fresh, setFresh] = useState<Requisition>();
+  const [fresh, setFresh] = useTyped<Requisition | undefined>('fresh', undefined);
   const mode = fresh ? '' : openedIn;
   const given = fresh ?? start.given;
 
   const [unused] = useState(createSaving);
-  /** Is there again with a new requisition when the session ends: what is stored of it is not stored a second time. */
-  const [saving, setSaving] = useTyped(mode === '' || mode === 'c' ? 'saving' : null, unused);
+  /** Is there again with the form when the session ends: what is stored of it is not stored a second time. */
+  const [saving, setSaving] = useTyped('saving', unused);
   const [isBegun, setBegun] = useState(saving.hasBegun);
   const way = useWayBack(onBack, isBegun);
 

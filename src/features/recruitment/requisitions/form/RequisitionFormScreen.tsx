@@ -5,6 +5,7 @@ import { Screen } from '@/component/screen/Screen';
 import type { Given } from '@/core/routes';
 import type { UserInfo } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
+import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
 
 import { loadForm } from './load';
@@ -20,10 +21,11 @@ export function RequisitionFormScreen({ params }: { params: Params }) {
 }
 
 function LoadedForm({ user, params }: { user: UserInfo; params: Params }) {
-  const [{ mode, employerId }, setOpened] = useState({
+  const [first] = useState({
     mode: (params?.mode ?? '').toLowerCase() as Mode,
     employerId: params?.employerId || user.Employerid,
   });
+  const [{ mode, employerId }, setOpened] = useTyped('opened', first);
   const of = `${mode} ${employerId}`;
   const start = useRecord(() => loadForm(user, mode, params?.rrsId, employerId), { of });
   if (!start.record) {

@@ -1,0 +1,65 @@
+import { failure, messageOf, withStatus } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+
+import * as services from '../services';
+import { newRequisition, recordOf, type Requisition } from './requisition';
+import { createSaving } from './saving';
+
+jest.mock('../services');
+
+const answer = (payload: unknown) => withStatus({ type: 'SUCCESS', payload }, 200) as ServiceResult;
+const made = answer({ recordsets: [1, 2].map((id) => [{ RRSID: id, RRSNumber: id + 20 }]) });
+const file = { name: 'a.pdf', size: 9, uri: 'file://a.pdf', data: 'JVBE' };
+const done = ['RRS Created with number 21', 'RRS Created with number 22'];
+const asked = ['insert', 'upload 1', 'submit 1 1\\1_a.pdf', 'upload 2'];
+
+/** Two people are asked for, with a document: what the user reads after each press, and what went out. */
+test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], string[]]>([
+  ['all is well', {}, [done], [...asked, 'submit 2 2\\2_a.pdf']],
+  [
+    'an upload fails: only what is missing is done',
+    { 'upload 2': [failure(500, { Message: 'Too slow' })] },
+    ['Too slow', done],
+    [...asked, 'upload 2', 'submit 2 2\\2_a.pdf'],
+  ],
+  [
+    'the form is edited after a failure: what approvers have already is changed',
+    { 'submit 2 2\\2_a.pdf': [failure(500, { Message: 'Not now' })] },
+    ['Not now', 'edit', done],
+    [...asked, 'submit 2 2\\2_a.pdf', 'update 1 1\\1_a.pdf', 'submit 2 2\\2_a.pdf'],
+  ],
+  [
+    'nobody knows whether it was stored',
+    { insert: [failure(0)] },
+    ['The requisition may be stored all the same. Please look in the list before you send it again.'],
+    ['insert'],
+  ],
+])('%s', async (_case, failures, told, sent) => {
+  const calls: string[] = [];
+  const send = async (what: string, result = answer({})) => {
+    calls.push(what);
+    const refusal = failures[what]?.shift();
+    if (refusal) throw refusal;
+    return result;
+  };
+  const idOf = (record: any) => `${record.rRSId.value} ${record.rRSApprovedDocPath.value}`;
+  const { PostSaveRRS, PostDocument, PostSubmitRRS, PostUpdateRRS, GetRRSDetailsById } = jest.mocked(services);
+  PostSaveRRS.mockImplementation(() => send('insert', made));
+  PostDocument.mockImplementation((id) => send(`upload ${id}`));
+  PostSubmitRRS.mockImplementation((record) => send(`submit ${idOf(record)}`));
+  PostUpdateRRS.mockImplementation((record) => send(`update ${idOf(record)}`));
+
+  GetRRSDetailsById.mockResolvedValue(answer([{ RRSStatus: 'Pending' }]));
+
+  const saving = createSaving();
+  let form: Requisition = { ...newRequisition({ EmployeeID: 305 } as any, 31), noOfPositions: '2', uploadedFile: file };
+  const press = () => {
+    const record = recordOf(form, form, { mode: '', rRSStatus: 'Submitted', workflowid: 81, units: [] });
+    return saving.store(record, form, '').catch(messageOf);
+  };
+  for (const expected of told) {
+    if (expected === 'edit') form = { ...form, technology: 'SQL' };
+    else expect(await press()).toEqual(expected);
+  }
+  expect(calls).toEqual(sent);
+});
