@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
+import { cell } from '../src/features/recruitment/cells';
 import type { DiscussionRecord } from '../src/features/training/forum/types';
 import type { TimesheetSummary } from '../src/features/timesheet/types';
 import type { TravelRequestView, TravelSchedule } from '../src/features/travel/types';
@@ -114,11 +115,21 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   RESIGNATION_APPROVE: { person: people.jonas, params: { EmployeeId: people.kwame.id } },
   PULLBACK_APPROVE: { person: people.jonas, params: { EmployeeId: people.kwame.id } },
   EMPLOYEE_FEEDBACK: { params: { cellData: { SurveyId: 52, Title: 'Canteen and Kitchens' } as SurveyListItem } },
+  RECRUITMENT_DASHBOARD: { person: people.jonas },
+  RRS_DASHBOARD: { person: people.jonas },
+  RRS_APPROVAL: { person: people.jonas },
+  RRS_NOTES: {
+    person: people.jonas,
+    params: { objRequest: { rRSId: cell(1214), notes: cell('') }, onChangeNotes: () => {} },
+  },
   INTERVIEW_DASHBOARD: { person: people.saskia },
   RECRUITER_INTERVIEW_DASHBOARD: { person: people.saskia },
   TECHNICAL_INTERVIEW_FEEDBACK: {
     person: people.saskia,
     params: { item: { Interviewid: 1702, rrsid: 1206, CandidateMappingID: 701, mode: 'edit' } },
+  },
+  CHAT_ROOM: {
+    params: { data: { EmployeeId: people.ilse.id, EmployeeName: people.ilse.name, BusinessUnitName: 'Purchasing' } },
   },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
