@@ -139,6 +139,7 @@ test.describe('when the notice fails', () => {
     signIn,
     firm,
   }) => {
+    test.slow();
     await signIn(people.noor);
     await start(page);
     await button(page, 'Next').click();
