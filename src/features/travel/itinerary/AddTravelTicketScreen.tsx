@@ -18,7 +18,7 @@ import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
 import { insertOnce } from './insertOnce';
-import { digitsIn } from './itineraryOption';
+import { digitsIn, isSameText } from './itineraryOption';
 import {
   DeleteTravelTicketDocument,
   GetTravelTicketInfo,
@@ -69,7 +69,7 @@ export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
     const find = async ({ TicketNo, BookingRefNo }: typeof emptyTicket) => {
       const { payload } = await GetTravelTicketInfo(...ids);
       const stored = recordsIn(payload?.ListViewTravelTicketInfo).find(
-        (ticket) => ticket.TicketNo === TicketNo && ticket.BookingRefNo === BookingRefNo,
+        (ticket) => isSameText(ticket.TicketNo, TicketNo) && isSameText(ticket.BookingRefNo, BookingRefNo),
       );
       return stored && { payload: stored };
     };

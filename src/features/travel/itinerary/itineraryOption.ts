@@ -153,11 +153,14 @@ export function optionToSend(
     ReturnJourneyDuration: isReturn ? duration(form.ReturnHours, form.ReturnMinutes) : '00:00',
   };
 }
+/** The firm may have taken away the blanks around what was typed. */
+export const isSameText = (a: unknown, b: unknown) => String(a ?? '').trim() === String(b ?? '').trim();
+
 /** Whether an option, as it is read, is one that was sent. */
 export const isSameOption = (row: ItineraryOption, sent: ReturnType<typeof optionToSend>) =>
-  row.CarrierName === sent.CarrierName &&
+  isSameText(row.CarrierName, sent.CarrierName) &&
   formatDate(row.DepartureDate, 'YYYY-MM-DD HH:mm', 'UTC') === sent.DepartureDate &&
   toHundredths(row.TravelFare) === toHundredths(sent.TravelFare) &&
-  row.Baggage === sent.Baggage;
+  isSameText(row.Baggage, sent.Baggage);
 
 export type PostedOption = ReturnType<typeof optionToSend> & { TravelItineraryId: number };
