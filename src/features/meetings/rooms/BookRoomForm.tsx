@@ -31,7 +31,7 @@ interface BookRoomFormProps {
 /** One booking. The next one has a form of its own. */
 export function BookRoomForm({ choices, old, zone, onPickZone, onBooked }: BookRoomFormProps) {
   const [given] = useState<RoomForm>(() =>
-    old ? formOf(old, choices) : newForm(choices, zone, inZone(now(), zone?.TimezoneValue)),
+    old ? formOf(old, choices, now().format('YYYY-MM-DD')) : newForm(choices, zone, inZone(now(), zone?.TimezoneValue)),
   );
   const fields = useForm(given, { asksToLeave: true, name: `booking ${old?.ConfBookings_ID ?? ''}` });
   const { form, change, choice, text } = fields;

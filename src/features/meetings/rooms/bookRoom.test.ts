@@ -59,10 +59,10 @@ const booking = {
 } as BookingListItem;
 
 test('a booking fills the form as it is, guests from outside included', () => {
-  expect(formOf(booking, choices)).toMatchObject({
+  expect(formOf(booking, choices, '2026-03-01')).toMatchObject({
     zone: here,
     recurrence: 2,
-    occurrences: [{ weekDays: ['Tuesday'], fromTime: '2026-03-17 10:00', toTime: '2026-03-17 11:00' }],
+    occurrences: [{ weekDays: ['Tuesday'], fromTime: '2026-03-01 10:00', toTime: '2026-03-01 11:00' }],
     options: [302],
     floor: 101,
     room: 201,
@@ -79,12 +79,12 @@ test.each([
   ['ms_team', 306, 310],
   ['conference,ZoomUs', 307, 311],
 ])('the kind %s is meeting type %i with provider %s', (MeetingType, meetingType, provider) => {
-  expect(formOf({ ...booking, MeetingType }, choices)).toMatchObject({ meetingType, provider });
+  expect(formOf({ ...booking, MeetingType }, choices, '2026-03-01')).toMatchObject({ meetingType, provider });
 });
 
 test('a booking whose times go beyond midnight here stays on its own clocks', () => {
   const late = { ...booking, Timezone: 'America/New_York', ...lateOn('America/New_York') };
-  expect(formOf(late, choices)).toMatchObject({
+  expect(formOf(late, choices, '2026-03-01')).toMatchObject({
     zone: { TimezoneValue: 'America/New_York' },
     occurrences: [{ fromDate: '2026-03-17', toDate: '2026-03-17' }],
   });
@@ -105,8 +105,8 @@ test('times that make no sense are shown as they came', () => {
 });
 
 test('the firm is asked on the clocks of the device, and about no room for an online meeting', () => {
-  const form = { ...formOf(booking, choices), zone: here } as RoomForm;
-  const asked = { dates: [{ startDate: '2026-03-17', startTime: '2026-03-17 10:00' }], floorId: '101', roomId: '201' };
+  const form = { ...formOf(booking, choices, '2026-03-01'), zone: here } as RoomForm;
+  const asked = { dates: [{ startDate: '2026-03-17', startTime: '2026-03-01 10:00' }], floorId: '101', roomId: '201' };
   const weekdays = [{ LookupId: 2, LookupText: 'Tuesday', isSelect: true }];
   expect(questionOf(form, form.occurrences[0])).toMatchObject({ ...asked, weekdays });
 

@@ -104,7 +104,7 @@ export const newForm = (choices: Choices, zone: TimeZoneRow | null, now: Dayjs):
  * A booking as it stands in the form. Its times are on the device's clocks, as in the lists, unless they would go beyond
  * midnight there.
  */
-export function formOf(booking: BookingListItem, choices: Choices): RoomForm {
+export function formOf(booking: BookingListItem, choices: Choices, today: string): RoomForm {
   const span = spanOf(booking);
   const [start, end] = span.map((moment) => moment.format('HH:mm'));
   const [here, there] = [ownZone(choices), ownZone(choices, booking.Timezone ?? '')];
@@ -127,8 +127,8 @@ export function formOf(booking: BookingListItem, choices: Choices): RoomForm {
         weekDays: [from.format('dddd')],
         fromDate: from.format('YYYY-MM-DD'),
         toDate: to.format('YYYY-MM-DD'),
-        fromTime: from.format('YYYY-MM-DD HH:mm'),
-        toTime: to.format('YYYY-MM-DD HH:mm'),
+        fromTime: `${today} ${from.format('HH:mm')}`,
+        toTime: `${today} ${to.format('HH:mm')}`,
       },
     ],
     options: choices.options.map(({ LookupId }) => LookupId).filter((id) => options.includes(String(id))),

@@ -49,9 +49,9 @@ test('a token is got from the firm’s own tenant, and holds for less than 55 mi
 });
 
 test.each([
-  ['refused', failure(400, { error_description: 'Wrong password' }), undefined],
-  ['lost', failure(0), { UserName: 'noor@x.example', Password: 'pier' }],
-])('when the request is %s, the login left is %j', async (_case, refusal, left) => {
+  ['refused is forgotten', failure(400, { error_description: 'Wrong password' }), undefined],
+  ['got no answer stays', failure(0), { UserName: 'noor@x.example', Password: 'pier' }],
+])('a login that %s', async (_case, refusal, left) => {
   post.mockRejectedValue(refusal);
   await expect(getOAuth2Token('ms_team')).rejects.toBe(refusal);
   expect(await readDevice(MSTeamDetails)).toEqual(left);
