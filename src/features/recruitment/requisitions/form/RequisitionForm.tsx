@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { SelectionBar } from '@/component/list/SelectionBar';
-import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
+import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { getBuLabel } from '@/core/access';
@@ -96,7 +96,9 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
     }
   });
 
+  const scroll = useRef<KeyboardScrollHandle>(null);
   const startAnew = () => {
+    scroll.current?.scrollTo({ y: 0 });
     request.reset();
     setFresh(newRequisition(user, form.employerId));
     setSaving(createSaving());
@@ -124,7 +126,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
       rightLabel="Notes"
       onPressRight={openNotes}
     >
-      <KeyboardScroll>
+      <KeyboardScroll ref={scroll}>
         <RequisitionFields
           {...{ request, mode, lists, row, businessUnit, document, isBegun, onSelectRole }}
           mayPickOrganization={user.IsGlobalAccess === 'Y'}
