@@ -123,7 +123,7 @@ export function calculateXAxisValues(maxValue: number, callback: (ticks: number[
 
 /** A title made of parts, such as "Purchasing_Contract Law_Contract Specialist", whose lines end between them. */
 export const inParts = (title: string | null | undefined) =>
-  (title ?? '')
+  String(title ?? '')
     .split('_')
     .map((part) => (part.length <= 20 ? part.replaceAll(' ', '\u00a0') : part))
     .join('_\u200b');

@@ -85,7 +85,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
             name={titleOf(row)}
             lines={[
               <Text key="status" style={styles.status}>
-                {row.RRSStatus?.trim()}
+                {String(row.RRSStatus ?? '').trim()}
               </Text>,
             ]}
             isOpen={isOpen}

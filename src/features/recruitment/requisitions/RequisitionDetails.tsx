@@ -50,8 +50,8 @@ export function RequisitionDetails({ row, recruiters, ...rest }: RequisitionDeta
         <DetailColumns
           items={[
             ['RRS ID', <DetailLink key="" title={String(row.RRSNumber)} onPress={view} />],
-            ['BU', row.OrganizationUnit?.trim()],
-            ['Job Title', row.EmployeeDesignation?.trim()],
+            ['BU', trimmed(row.OrganizationUnit)],
+            ['Job Title', trimmed(row.EmployeeDesignation)],
             ['Primary Skill', given(row.Technology)],
             ['Created By', given(row.CreatedByName)],
             ['Created On', given(shownDay(row.RRSCreationDate))],
@@ -103,7 +103,8 @@ export function RequisitionDetails({ row, recruiters, ...rest }: RequisitionDeta
   );
 }
 
-const given = (text: string | null | undefined) => text?.trim() || '--';
+const trimmed = (text: string | null | undefined) => String(text ?? '').trim();
+const given = (text: string | null | undefined) => trimmed(text) || '--';
 
 const styles = StyleSheet.create({
   details: { paddingHorizontal: 12, paddingBottom: 12, gap: 6 },

@@ -27,7 +27,7 @@ export function requisitionDetails(row: RRSDetailRow, known: Known): DetailColum
 
   return [
     ['RRS ID', row.RRSNumber, 'strong'],
-    ['RRS Title', row.RRSTitle?.replaceAll('_', ' ')],
+    ['RRS Title', String(row.RRSTitle ?? '').replaceAll('_', ' ')],
     ['Created Date', shownDay(row.RRSCreationDate)],
     ['Client Name', row.ClientName],
     ['BU Name', row.OrganizationUnit],
