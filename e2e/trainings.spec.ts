@@ -18,9 +18,10 @@ const card = (page: Page, name: string) => page.getByRole('group', { name }).fil
 
 /** Looks for a training by a part of its name. */
 async function find(page: Page, part: string) {
-  const field = page.getByRole('textbox', { name: 'Search' }).filter({ visible: true });
-  await field.fill(part);
   const quarter = page.getByRole('button', { name: /^Quarter \d/ }).filter({ visible: true });
+  await quarter.first().waitFor(); // nothing can be typed before
+  await page.getByRole('textbox', { name: 'Search' }).filter({ visible: true }).fill(part);
+  await expect(quarter).toHaveCount(1);
   if ((await quarter.getAttribute('aria-expanded')) !== 'true') await quarter.click();
 }
 
