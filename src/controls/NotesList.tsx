@@ -22,8 +22,8 @@ import { Bubble, type BubbleState } from './Bubble';
 
 interface Note {
   id: string | number;
-  /** Whose photo stands beside it. */
-  by: string | number;
+  /** Whose photo stands beside it. Left out, there is none, and the text comes before who wrote it and when. */
+  by?: string | number;
   name: string;
   date: string;
   text: string;
@@ -49,7 +49,10 @@ interface NotesListProps<Row> {
   placeholder?: string;
   /** Said when nothing but blanks was written. */
   missing?: string;
-  /** Posts what was written, as it was typed; when it rejects, the text stays and the user is told why. Left out, nothing can be written. */
+  /**
+   * Posts what was written, as it was typed; when it rejects, the text stays and the user is told why. The text also stays
+   * when it resolves with false. Left out, nothing can be written.
+   */
   send?: (text: string) => Promise<unknown>;
   talk?: Talk;
   /** What is typed, and how to change it, where that is kept for later. */
@@ -107,16 +110,32 @@ export function NotesList<Row>({
   );
 }
 
-const NoteCard = ({ by, name, date, text }: Note) => (
-  <View style={styles.row}>
-    <EmployeePhoto employeeId={by} style={styles.photo} />
-    <View style={styles.card}>
-      <Text kind="name">{name}</Text>
-      <Text kind="caption">{formatDate(date, 'DD MMM YY, hh:mm A', 'device')}</Text>
-      <Text style={styles.text}>{text}</Text>
+function NoteCard({ by, name, date, text }: Note) {
+  const when = <Text kind="caption">{formatDate(date, 'DD MMM YY, hh:mm A', 'device')}</Text>;
+  if (by === undefined) {
+    return (
+      <View style={styles.row}>
+        <View style={styles.card}>
+          <Text style={styles.text}>{text}</Text>
+          <View style={styles.origin}>
+            <Text kind="caption" style={styles.author}>{`by ${name ?? ''}`}</Text>
+            {when}
+          </View>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      <EmployeePhoto employeeId={by} style={styles.photo} />
+      <View style={styles.card}>
+        <Text kind="name">{name}</Text>
+        {when}
+        <Text style={[styles.text, styles.belowName]}>{text}</Text>
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 /** Stands above the oldest note. */
 const OlderNotes = ({ isLoadingMore, hasFailed, loadMore }: Partial<Omit<Pages<unknown>, 'add'>>) => (
@@ -140,8 +159,7 @@ function Composer({ placeholder = 'Add Notes', missing = '', send, typed }: Comp
   const [text, setText] = typed ?? own;
   const [press, isSending] = useAction(async () => {
     if (!text.trim()) return showFlashMessage(missing);
-    await send!(text);
-    setText('');
+    if ((await send!(text)) !== false) setText('');
   });
   return (
     <View style={styles.composer}>
@@ -178,7 +196,10 @@ const styles = StyleSheet.create({
     backgroundColor: AppConstants.whiteColor,
     boxShadow: look.cardShadow,
   },
-  text: { marginTop: 6, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[21] },
+  text: { fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[21] },
+  belowName: { marginTop: 6 },
+  origin: { marginTop: 6, flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  author: { flexShrink: 1 },
   older: { minHeight: 20, alignItems: 'center', justifyContent: 'center' },
   composer: {
     flexDirection: 'row',
