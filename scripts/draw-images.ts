@@ -75,15 +75,15 @@ const givenNames = {
 const ownNames = `
   archive arrow-clockwise arrow-counter-clockwise arrow-down arrow-left arrow-right arrow-u-up-left arrow-u-up-right arrow-up
   arrows-clockwise bank bell book-open briefcase buildings cake calendar-blank calendar-check camera camera-fill camera-rotate caret-down caret-left
-  caret-right caret-up chart-bar chart-bar-horizontal chart-donut chat-circle chat-circle-dots chats-circle check
-  check-circle-fill circle circle-fill clipboard-text clock coffee-bold coins columns confetti copy crosshair currency-circle-dollar device-mobile
+  caret-right caret-up certificate chalkboard-teacher chart-bar chart-bar-horizontal chart-donut chat-circle chat-circle-dots chat-text chats-circle check
+  check-circle-fill circle circle-fill clipboard-text clock clock-fill coffee-bold coins columns confetti copy crosshair currency-circle-dollar device-mobile
   desktop dots-three dots-three-vertical door-open envelope-simple eye-slash fingerprint flag flag-fill funnel-fill gear
-  globe-hemisphere-west graduation-cap hash headset heart house identification-card image images-fill key keyboard lightning lightning-fill lightning-slash link
+  globe-hemisphere-west graduation-cap hand-coins handshake hash headset heart house identification-card image images-fill key keyboard lightning lightning-fill lightning-slash link
   list list-bullets list-numbers lock lock-key map-pin map-pin-fill map-trifold microphone microphone-fill minus
   minus-circle money note-pencil notebook paper-plane-right-fill paper-plane-tilt paperclip password pause-fill
-  pencil-simple plus plus-circle-fill prohibit question quotes radio-button sign-in sign-in-bold sign-out sign-out-bold sliders-horizontal smiley star star-fill star-half-fill stop-fill
-  text-aa text-b text-italic text-strikethrough text-underline thumbs-down thumbs-down-fill thumbs-up thumbs-up-fill ticket timer
-  user-circle user-circle-fill user-focus user-plus users users-three warning warning-circle wifi-slash wrench x
+  pencil-simple plus plus-circle-fill prohibit puzzle-piece question quotes radio-button sign-in sign-in-bold sign-out sign-out-bold sliders-horizontal smiley stack star star-fill star-half-fill stop-fill
+  text-aa text-b text-italic text-strikethrough text-underline thumbs-down thumbs-down-fill thumbs-up thumbs-up-fill ticket timer trophy
+  user-circle user-circle-fill user-focus user-plus users users-three warning warning-circle wifi-slash wrench x x-circle-fill
 `
   .trim()
   .split(/\s+/);

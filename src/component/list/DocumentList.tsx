@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import AppConstants from '@/core/AppConstants';
 import { getFileIcon } from '@/core/format';
 import { look } from '@/core/look';
+import type { IconName } from '@/images/icons';
 
 import { DashedLine } from '../basic/DashedLine';
 import { Icon } from '../basic/Icon';
@@ -12,8 +13,9 @@ import { Text } from '../basic/Text';
 interface DocumentListProps<T> {
   items: T[];
   keyExtractor: (item: T, index: number) => string | number;
-  /** The file's name; its extension decides the icon. */
+  /** The file's name; its extension decides the icon, unless there is one for all. */
   valueExtractor: (item: T, index: number) => string;
+  icon?: IconName;
   onPress: (item: T, index: number) => void;
   /** Shows an icon that does the same as a press on the row, or what `onDownload` says. */
   canDownload?: boolean;
@@ -42,7 +44,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
                 onPress={() => onPress(item, index)}
                 style={({ pressed }) => [styles.document, pressed && styles.pressed]}
               >
-                <Icon name={getFileIcon(name)} color={look.secondaryText} />
+                <Icon name={rest.icon ?? getFileIcon(name)} color={look.secondaryText} />
                 <Text kind={rest.isLined ? 'name' : 'value'} style={styles.name}>
                   {name.replace(/_/g, '_\u200B')}
                 </Text>

@@ -9,20 +9,38 @@ interface DecisionBarProps {
   disabled?: boolean;
   /** Other words than REJECT and APPROVE. */
   titles?: readonly [no: string, yes: string];
+  /** Whether the approving answer comes first. */
+  yesFirst?: boolean;
+  /** A third answer, after the others. */
+  other?: { title: string; onPress: () => void };
 }
 
-/** The two answers to a request, below its comment. */
-export const DecisionBar = ({ onDecide, disabled, titles: [no, yes] = ['REJECT', 'APPROVE'] }: DecisionBarProps) => (
-  <View style={styles.bar}>
-    <Button
-      button_title={no}
-      disabled={disabled}
-      buttonStyle={[styles.button, styles.reject]}
-      onPress={() => onDecide(false)}
-    />
-    <Button button_title={yes} disabled={disabled} buttonStyle={styles.button} onPress={() => onDecide(true)} />
-  </View>
-);
+/** The answers to a request, below its comment. */
+export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: DecisionBarProps) {
+  const [no, yes] = titles ?? ['REJECT', 'APPROVE'];
+  return (
+    <View style={styles.bar}>
+      {(yesFirst ? [true, false] : [false, true]).map((isApprove) => (
+        <Button
+          key={String(isApprove)}
+          button_title={isApprove ? yes : no}
+          disabled={disabled}
+          buttonStyle={[styles.button, !isApprove && styles.reject]}
+          onPress={() => onDecide(isApprove)}
+        />
+      ))}
+      {other && (
+        <Button
+          kind="outline"
+          button_title={other.title}
+          disabled={disabled}
+          buttonStyle={styles.button}
+          onPress={other.onPress}
+        />
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 12 },

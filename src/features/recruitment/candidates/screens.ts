@@ -1,3 +1,6 @@
-import type { ScreenTable } from '@/core/routes';
+import { Routes, type ScreenTable } from '@/core/routes';
 
-export const candidateScreens: ScreenTable = {};
+export const candidateScreens: ScreenTable = {
+  [Routes.ScrollableMenu]: () =>
+    (require('./menu/ScrollableMenuScreen') as typeof import('./menu/ScrollableMenuScreen')).ScrollableMenuScreen,
+};

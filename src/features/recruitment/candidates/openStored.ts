@@ -1,0 +1,12 @@
+import { failure } from '@/core/result';
+import AppConstants from '@/core/AppConstants';
+
+import { openRecruitmentFile } from '../interviews/documents';
+import { documentType } from './services';
+
+/** Opens a document of a candidate's, whose path begins in the folder for its kind: `openStored('OfferLetter', path)`. */
+export async function openStored(type: string, path: string) {
+  const root = (await documentType(type)).payload?.[0]?.DocumentPath;
+  if (!root) throw failure(0, { Message: AppConstants.ApplicationMessages.fileDownload.failed });
+  await openRecruitmentFile(root + path.replace('//', '/'));
+}

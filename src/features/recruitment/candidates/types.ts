@@ -1,0 +1,44 @@
+// The records as the server sends them, spellings included. Dates are date-time texts, flags are "Y" for yes.
+
+import type { Id } from '../types';
+
+/** The paths of a candidate's documents; null for each that does not exist. */
+export interface CandidateAttachments {
+  ResumePath: string | null;
+  SalaryPath: string | null;
+  OfferAcceptancePath: string | null;
+  OfferLetterPath: string | null;
+}
+
+/** Any field may be missing. */
+type Row = Record<string, any>;
+
+export interface SkillRow extends Row {
+  /** What it is grouped by. */
+  Type?: Id | null;
+  /** Technical, of a domain, or soft. */
+  SkillType?: 'T' | 'D' | 'N';
+}
+
+export interface MappingRow {
+  CandidateMappingID: Id;
+  /** "Sent For Shortlisting" while the hiring manager has not decided. */
+  Status: string;
+}
+
+/** All that is known of a candidate, as sets of rows. */
+export type CandidateProfile = [
+  personal: Row[],
+  education: Row[],
+  skills: SkillRow[],
+  employment: Row[],
+  training: Row[],
+  otherOffers: Row[],
+  clients: Row[],
+  projectSkills: Row[],
+  achievements: Row[],
+  moreSkills: SkillRow[],
+  lastSkills: SkillRow[],
+  certifications: Row[],
+  mappings: MappingRow[],
+];
