@@ -32,7 +32,7 @@ main.as('node').get('recruitment/encrypt/:amount{.+}', ({ params }) => {
   return seal(params.amount);
 });
 
-main.get('recruitment/decrypt/:cipher{.+}', ({ firm, me, params }) => {
+main.as('main', 'node').get('recruitment/decrypt/:cipher{.+}', ({ firm, me, params }) => {
   const amount = opened(params.cipher);
   if (amount && !mayOpen.some((may) => may(firm, me, params.cipher))) {
     return refuse(403, 'You are not allowed to see this amount.');

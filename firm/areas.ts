@@ -36,6 +36,7 @@ import './news';
 import './surveys';
 import './recruitment';
 import './interviews';
+import './hrInterviews';
 import './candidates';
 import './shortlistCounts';
 import './offers';

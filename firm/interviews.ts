@@ -50,7 +50,10 @@ export interface Interview {
   link: string;
   comments: string;
   status: CandidateInterview['InterviewStatus'] | 'To-Be-Rescheduled';
+  /** The questions of the level, and the two kinds that only HR asks. */
   template: number;
+  traits: number;
+  miscellaneous: number;
   scale: number;
   ratings: Rating[];
   /** What was stored about the whole, by the names of the record's members. */
@@ -71,16 +74,16 @@ const found = (firm: Firm, id: unknown) =>
 const holds = (me: Person, one: Interview) => one.panel === me || one.scheduledBy === me;
 
 /** Panels also read what the other levels found. */
-const mayRead = (firm: Firm, me: Person, { application }: Interview) =>
+export const mayRead = (firm: Firm, me: Person, { application }: Interview) =>
   follows(me, application) || interviews(firm).some((one) => one.application === application && holds(me, one));
 
-function readable(firm: Firm, me: Person, id: unknown) {
+export function readable(firm: Firm, me: Person, id: unknown) {
   const one = found(firm, id);
   return mayRead(firm, me, one) ? one : refuse(403, 'You are not allowed to see this interview.');
 }
 
 /** An interview about which this person may write something now. */
-function writable(firm: Firm, me: Person, id: unknown) {
+export function writable(firm: Firm, me: Person, id: unknown) {
   const one = found(firm, id);
   if (!holds(me, one)) return refuse(403, 'Only the panel can write about this interview.');
   return isOpen(one) ? one : refuse(409, `This interview is already ${one.status.toLowerCase()}.`);
@@ -232,6 +235,9 @@ node.get('recruitment/getCandidateInterview', ({ firm, me, query }) => {
     Comments: one.comments,
     CreatedBy: one.scheduledBy.id,
     TemplateId: one.template,
+    PersonalityTemplateId: one.traits,
+    MiscellaneousTemplateId: one.miscellaneous,
+    timeZone: 'IST',
     RatingScaleId: one.scale,
     RatingDetailId: verdict.ratingDetailId ?? null,
     Recommendation: verdict.recommendation ?? null,
@@ -270,34 +276,35 @@ node.get('recruitment/getCandidateDomainFeedback', ({ firm, me, query }) =>
     .map((row): DomainFeedbackRow => ({ DomainId: row.id, DomainType: row.type, ...sharedRow(row) })),
 );
 
-node.get('recruitment/getCandidateEmpHistory', ({ firm, me, query }) => {
-  const levels = interviews(firm).filter(({ application }) => isSame(application.id, query.mappingId));
-  if (!levels.some((one) => mayRead(firm, me, one))) return refuse(403, 'You are not allowed to see this candidate.');
-  const rows = levels.map((one, i): InterviewHistoryRow => ({
-    Interviewid: one.id,
-    RRSId: one.application.requisition.id,
-    RRSTitle: one.application.requisition.values.rRSTitle,
-    CandidateNumber: one.application.candidate.number,
-    FirstName: one.application.candidate.firstName,
-    LastName: one.application.candidate.lastName,
-    Contactno: one.application.candidate.contact,
-    InterviewStatus: one.status,
-    LevelType: one.type,
-    LevelId: i + 1,
-    Level: one.level,
-    RatingScaleId: one.scale,
-    TemplateId: one.template,
-    InterviewPanel: one.panel.id,
-    InterviewPanelName: one.panel.name,
-    Interviewdate: `${one.from.format('YYYY-MM-DD')}T00:00:00.000Z`,
-    Designation: one.panel.designation,
-    ProjectName: one.panel.unit,
-    observations: one.verdict.otherObservations ?? null,
-    ReasonForRecommendation: one.verdict.recommendationReason ?? null,
-    RatingDetailId: one.verdict.ratingDetailId ?? null,
-  }));
-  return { recordsets: [rows, [], [], [], [], [], [], [], []] };
-});
+/** All interviews of an application, as a candidate's history tells them. */
+export const historyOf = (firm: Firm, application: Application) =>
+  interviews(firm)
+    .filter((one) => one.application === application)
+    .map((one, i): InterviewHistoryRow => ({
+      Interviewid: one.id,
+      RRSId: one.application.requisition.id,
+      RRSTitle: one.application.requisition.values.rRSTitle,
+      CandidateNumber: one.application.candidate.number,
+      FirstName: one.application.candidate.firstName,
+      LastName: one.application.candidate.lastName,
+      Contactno: one.application.candidate.contact,
+      InterviewStatus: one.status,
+      LevelType: one.type,
+      LevelId: i + 1,
+      Level: one.level,
+      RatingScaleId: one.scale,
+      TemplateId: one.template,
+      PersonalityTemplateId: one.traits,
+      MiscellaneousTemplateId: one.miscellaneous,
+      InterviewPanel: one.panel.id,
+      InterviewPanelName: one.panel.name,
+      Interviewdate: `${one.from.format('YYYY-MM-DD')}T00:00:00.000Z`,
+      Designation: one.panel.designation,
+      ProjectName: one.panel.unit,
+      observations: one.verdict.otherObservations ?? null,
+      ReasonForRecommendation: one.verdict.recommendationReason ?? null,
+      RatingDetailId: one.verdict.ratingDetailId ?? null,
+    }));
 
 /** The steps of the scales with their first ids; the second house's has other ones. */
 const scales: Record<string, Record<number, [firstId: number, steps: string]>> = {
@@ -332,6 +339,8 @@ const question = (
   IsMandatory,
 });
 const templates: Record<string, TemplateQuestion[]> = {
+  71: [question(7101, 'Option Button', 'How does the candidate work best?', 'Alone~With others', true)],
+  81: [question(8101, 'Free Text', 'What else should we know?')],
   61: [
     question(6101, 'Option Button', 'When could the candidate begin?', 'At once~In a month~Later', true),
     question(6102, 'Check Box', 'What has convinced you?', 'Knowledge~Calm, also under pressure~Questions~Languages'),
@@ -498,7 +507,7 @@ interface Plan {
   by: Person;
 }
 
-const interviews = perFirm((firm): Interview[] => {
+export const interviews = perFirm((firm): Interview[] => {
   const person = ({ userName }: Person) => firm.people.find((one) => one.userName === userName)!;
   const plan = (
     id: number,
@@ -529,6 +538,8 @@ const interviews = perFirm((firm): Interview[] => {
       comments: '',
       status: 'Scheduled',
       template: 0,
+      traits: 0,
+      miscellaneous: 0,
       scale: level.startsWith('HR') ? 2 : 1,
       ratings: skills.map(({ id: rowId, type, name, isRequired }) => ({
         id: String(idOf(type, name) ?? rowId),
@@ -598,7 +609,14 @@ const interviews = perFirm((firm): Interview[] => {
       { after: 0, hour: 10, panel: amal, by: saskia },
       { template: 61, comments: 'Please ask about contracts in Danish.' },
     ),
-    plan(1703, 701, 'HR', { after: 0, hour: 15, panel: priya, by: saskia }),
+    plan(
+      1703,
+      701,
+      'HR',
+      { after: 0, hour: 15, panel: priya, by: saskia },
+      { template: 61, traits: 71, miscellaneous: 81 },
+    ),
+    plan(1704, 706, 'HR', { after: -1, hour: 15, panel: priya, by: saskia }),
     rated(
       plan(1705, 702, 'L1', { after: -6, hour: 9, panel: tobias, by: saskia }),
       'Completed',

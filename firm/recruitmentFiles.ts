@@ -3,7 +3,7 @@ import { node, perFirm, refuse } from './kit';
 import type { Person } from './people';
 import type { Firm } from './state';
 
-interface RecruitmentFile {
+export interface RecruitmentFile {
   bytes: Buffer;
   /** Whether this person may open it. */
   mayRead: (me: Person) => boolean;
@@ -13,6 +13,7 @@ interface RecruitmentFile {
 const folders: Record<string, string> = {
   AddCandidateDetails: 'D:\\Recruitment\\Candidates\\',
   CandidateShortlisting: 'D:\\Recruitment\\Candidates\\',
+  CTCExpectation: 'D:\\Recruitment\\Offers\\',
   Feedback: 'D:\\Recruitment\\Feedback\\',
   RecruiterPanelFile: 'D:\\Recruitment\\Panel Files\\',
 };
@@ -25,10 +26,16 @@ node.get('recruitment/getDocumentPath', ({ query }) => {
 const files = perFirm(() => new Map<string, RecruitmentFile>());
 const plain = (path: string) => path.replace(/\\+/g, '\\');
 
-/** Keeps a file under its path; another one that lies there is replaced. */
-export function keepFile(firm: Firm, kind: string, path: string, text: string, mayRead: RecruitmentFile['mayRead']) {
+/** Keeps a file, or a text as one, under its path; another one that lies there is replaced. */
+export function keepFile(
+  firm: Firm,
+  kind: string,
+  path: string,
+  content: string | Buffer,
+  mayRead: RecruitmentFile['mayRead'],
+) {
   const whole = plain(`${folders[kind] ?? ''}\\${path}`);
-  files(firm).set(whole, { bytes: pdf(text), mayRead });
+  files(firm).set(whole, { bytes: typeof content === 'string' ? pdf(content) : content, mayRead });
   return whole;
 }
 

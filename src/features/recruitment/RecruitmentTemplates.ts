@@ -2,6 +2,7 @@ import type { PickedFile } from '@/controls/attachments';
 
 import { cells } from './cells';
 import { feedbackTemplates } from './interviews/feedbackTemplates';
+import { hrTemplates } from './interviews/hr/hrTemplates';
 import type { Id } from './types';
 
 /** What the firm's services read as "no amount". The app never reads a cipher itself. */
@@ -125,6 +126,7 @@ export const RecruitmentTemplates = {
   }),
 
   ...feedbackTemplates,
+  ...hrTemplates,
 };
 
 export type RRSRequest = ReturnType<typeof RecruitmentTemplates.defaultObject>;

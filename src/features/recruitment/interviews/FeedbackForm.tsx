@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { DetailColumns } from '@/component/request/DetailColumns';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 import { showFlashMessage } from '@/core/messages';
 import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -12,7 +13,7 @@ import { getUserInfo } from '@/core/user';
 
 import { skillGroups } from '../skillGroups';
 import { feedbackChecks, type Feedback } from './feedback';
-import { FeedbackLayout, sectionIcon } from './FeedbackLayout';
+import { FeedbackLayout } from './FeedbackLayout';
 import type { LoadedFeedback } from './loadFeedback';
 import { firstUnanswered } from './questions';
 import { createSaving } from './saveFeedback';

@@ -1,23 +1,25 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Icon } from '@/component/basic/Icon';
 import { SelectionBar } from '@/component/list/SelectionBar';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
-import type { IconName } from '@/images/icons';
 
-import type { Feedback } from './feedback';
+import type { Verdict } from './feedback';
 import { InterviewFacts } from './InterviewFacts';
 import type { LoadedFeedback } from './loadFeedback';
 
+/** What every kind of feedback is shown with. */
+export type OpenedFeedback = Pick<LoadedFeedback, 'interview' | 'mappingId' | 'rights' | 'scale' | 'isCompared'>;
+
 interface FeedbackLayoutProps extends Pick<ComponentProps<typeof Sections>, 'sections' | 'open' | 'onChange'> {
-  loaded: LoadedFeedback;
+  loaded: OpenedFeedback;
+  isHR?: boolean;
   /** As it stands in the form, for the comparison with the other levels. */
-  form: Feedback;
+  form: Verdict;
   /** Below the sections. */
   children: ReactNode;
   /** The buttons. */
@@ -25,7 +27,7 @@ interface FeedbackLayoutProps extends Pick<ComponentProps<typeof Sections>, 'sec
 }
 
 /** The interview, the sections with its ratings, the verdict, and the buttons below. */
-export function FeedbackLayout({ loaded, form, children, bar, ...sections }: FeedbackLayoutProps) {
+export function FeedbackLayout({ loaded, isHR, form, children, bar, ...sections }: FeedbackLayoutProps) {
   const { interview, mappingId, scale, isCompared } = loaded;
   const viewFeedback = () =>
     RootNavigation.navigate(Routes.ViewFeedback, {
@@ -43,7 +45,7 @@ export function FeedbackLayout({ loaded, form, children, bar, ...sections }: Fee
     <>
       <KeyboardScroll style={styles.page}>
         <View style={styles.facts}>
-          <InterviewFacts interview={interview} onViewFeedback={isCompared ? viewFeedback : undefined} />
+          <InterviewFacts interview={interview} isHR={isHR} onViewFeedback={isCompared ? viewFeedback : undefined} />
         </View>
         <Sections {...sections} isLow style={styles.sections} />
         <View style={styles.verdict}>{children}</View>
@@ -52,10 +54,6 @@ export function FeedbackLayout({ loaded, form, children, bar, ...sections }: Fee
     </>
   );
 }
-
-export const sectionIcon = (name: IconName) => (
-  <Icon name={name} size={AppConstants.ScaledPixel[22]} color={AppConstants.buttonColor} />
-);
 
 const styles = StyleSheet.create({
   page: { flex: 1 },

@@ -1,123 +1,37 @@
-import { StyleSheet, View } from 'react-native';
-
-import { IconButton } from '@/component/basic/IconButton';
-import { CommentBox } from '@/component/request/CommentBox';
-import { DecisionBar } from '@/component/request/DecisionBar';
-import { accepted } from '@/core/accepted';
-import AppConstants from '@/core/AppConstants';
-import { look } from '@/core/look';
-import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { statusOf } from '@/core/result';
-import { RootNavigation } from '@/core/RootNavigation';
-import { useAction } from '@/core/useAction';
-import { useForm } from '@/core/useForm';
-import { getUserInfo } from '@/core/user';
+import { sectionIcon } from '@/component/screen/sectionIcon';
 
 import { skillGroups } from '../skillGroups';
-import { openFeedbackDocument } from './documents';
-import { FeedbackLayout, sectionIcon } from './FeedbackLayout';
 import type { LoadedFeedback } from './loadFeedback';
-import { saveApprovalReason, saveRejectReason } from './services';
+import { ReadFeedback } from './ReadFeedback';
 import { RatedSkills } from './SkillSection';
 import { TemplateQuestionsForm } from './TemplateQuestionsForm';
-import { VerdictFacts } from './Verdict';
-
-const words = {
-  approve: ['Feedback Approved', 'Failed to Submit Feedback approval'],
-  reject: ['Feedback Rejected', 'Failed to Submit Feedback Rejection Reason'],
-} as const;
 
 interface FeedbackToReadProps {
   loaded: LoadedFeedback;
   reload: () => void;
 }
 
-/** Feedback that is handed in, or that others write; recruiters decide on it. */
+/** What the panel has found, to read. */
 export function FeedbackToRead({ loaded, reload }: FeedbackToReadProps) {
-  const { interview, mappingId, rights, scale, questions, stored } = loaded;
-  const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: true });
-
-  const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
-    const { EmployeeID, Employerid } = getUserInfo()!;
-    const request = {
-      RequestType: 'InterviewFeedback',
-      RequestTransId: interview.Interviewid,
-      EmployeeId: EmployeeID,
-      Employerid,
-    } as const;
-    const [done, failed] = words[isApprove ? 'approve' : 'reject'];
-    try {
-      await accepted(
-        isApprove
-          ? saveApprovalReason({ ...request, comments: '' })
-          : saveRejectReason({ ...request, RejectionReason: form.reason }),
-      );
-    } catch (refusal) {
-      if (statusOf(refusal) === 409) reload();
-      return flashRefusal(refusal, failed);
-    }
-    showFlashMessage(done);
-    reset();
-    RootNavigation.goBack();
-  });
-  const [openDocument] = useAction(() => openFeedbackDocument(interview, mappingId, false));
-
+  const { scale, questions, stored } = loaded;
+  const skills = skillGroups.map(({ type, title, icon }) => ({
+    key: type as string,
+    title,
+    left: sectionIcon(icon),
+    render: () => <RatedSkills rows={stored[type]} scale={scale} />,
+  }));
+  const answers = {
+    key: 'questions',
+    title: 'Panel Interview Feedback',
+    left: sectionIcon('clipboard-text'),
+    render: () => <TemplateQuestionsForm questions={questions} answers={stored.answers} />,
+  };
   return (
-    <FeedbackLayout
-      {...{ loaded }}
-      form={stored}
-      sections={[
-        ...skillGroups.map(({ type, title, icon }) => ({
-          key: type,
-          title,
-          left: sectionIcon(icon),
-          render: () => <RatedSkills rows={stored[type]} scale={scale} />,
-        })),
-        ...(questions.length
-          ? [
-              {
-                key: 'questions',
-                title: 'Panel Interview Feedback',
-                left: sectionIcon('clipboard-text'),
-                render: () => <TemplateQuestionsForm questions={questions} answers={stored.answers} />,
-              },
-            ]
-          : []),
-      ]}
-      bar={
-        <View style={[styles.bar, !rights.canDecide && styles.alone]}>
-          <IconButton
-            icon="file-pdf"
-            label="Document"
-            color={AppConstants.buttonColor}
-            onPress={openDocument}
-            style={styles.document}
-          />
-          {rights.canDecide && (
-            <View style={styles.decision}>
-              <DecisionBar titles={['Reject', 'Approve']} disabled={isDeciding} onDecide={decide} />
-            </View>
-          )}
-        </View>
-      }
-    >
-      <VerdictFacts form={stored} scale={scale} />
-      {rights.canDecide && <CommentBox placeholder="Reason for Rejection" {...text('reason')} />}
-    </FeedbackLayout>
+    <ReadFeedback
+      loaded={loaded}
+      verdict={stored}
+      sections={questions.length ? [...skills, answers] : skills}
+      reload={reload}
+    />
   );
 }
-
-const side = AppConstants.ScaledHeight[50];
-
-const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', gap: 12 },
-  alone: { justifyContent: 'flex-end' },
-  document: {
-    width: side,
-    height: side,
-    borderWidth: 1.5,
-    borderRadius: 7,
-    borderColor: look.violetOutline,
-  },
-  decision: { flex: 1 },
-});

@@ -14,6 +14,7 @@ import type { CandidateInterview } from './types';
 
 interface InterviewFactsProps {
   interview: CandidateInterview;
+  isHR?: boolean;
   /** Where there is other feedback to compare with. */
   onViewFeedback?: () => void;
 }
@@ -25,27 +26,35 @@ const join = ({ InterviewStatus, MeetingLink }: CandidateInterview) =>
     ? showAlert('Interview is Cancelled', '', 'OK')
     : openURL(MeetingLink!).catch(() => showFlashMessage('Can not open this url'));
 
+/** HR's form has its own words, and parts several numbers with a comma. */
+const words = {
+  panel: { resume: 'Resume:', feedback: 'Feedback:', rrs: 'RRS:', between: '/' },
+  hr: { resume: 'Resume :', feedback: 'Feedback :', rrs: 'RRS Details :', between: ',' },
+};
+
 /** Who is interviewed, for what, when and by whom. */
-export function InterviewFacts({ interview, onViewFeedback }: InterviewFactsProps) {
+export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFactsProps) {
   const { FirstName, LastName, Contactno, ResumePath, MeetingLink, Comments } = interview;
-  const [phone] = String(Contactno ?? '').split('/');
+  const { resume: resumeLabel, feedback, rrs, between } = words[isHR ? 'hr' : 'panel'];
+  const [phone] = String(Contactno ?? '').split(between);
+  const name = [FirstName, LastName].filter(Boolean).join(' ');
+  const hours = `${clock(interview.Fromtime)} - ${clock(interview.Totime)}`;
   const [resume] = useAction(() => openResume(interview));
   const viewRequisition = () => RootNavigation.navigate(Routes.CreateRRS, { mode: 'vw', rrsId: interview.RRSId });
   return (
     <DetailColumns
       isLast
       items={[
-        !!FirstName &&
-          !!LastName && ['Candidate Name:', <DetailLink key="" title={`${FirstName} ${LastName}`} onPress={resume} />],
+        ['Candidate Name:', isHR ? name : <DetailLink key="" title={name} onPress={resume} />],
         !isMissing(phone) && [
           'Contact Number:',
           <DetailLink key="" title={phone.trim()} onPress={() => dial(phone)} />,
         ],
-        ['Resume:', <DetailLink key="" title={fileNameIn(ResumePath)} onPress={resume} />],
-        onViewFeedback && ['Feedback:', <DetailLink key="" title="View Feedback" onPress={onViewFeedback} />],
-        ['RRS:', <DetailLink key="" title={interview.RRSTitle} onPress={viewRequisition} />],
+        [resumeLabel, <DetailLink key="" title={fileNameIn(ResumePath)} onPress={resume} />],
+        onViewFeedback && [feedback, <DetailLink key="" title="View Feedback" onPress={onViewFeedback} />],
+        [rrs, <DetailLink key="" title={interview.RRSTitle} onPress={viewRequisition} />],
         ['Date:', formatDate(interview.Interviewdate, 'DD-MMM-YYYY', 'written')],
-        ['Time:', `${clock(interview.Fromtime)} - ${clock(interview.Totime)}`],
+        ['Time:', isHR ? `${hours} ${interview.timeZone ?? ''}`.trim() : hours],
         ['Interview Mode:', interview.ModeOfInterview],
         !isMissing(MeetingLink) && [
           'Meeting Details:',

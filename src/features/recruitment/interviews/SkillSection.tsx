@@ -2,7 +2,6 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
-import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
@@ -46,11 +45,14 @@ export function SkillSection({ group: { type, word }, rows, onChange, ...rest }:
           />
         </Fragment>
       ))}
-      <IconButton label={`Add ${word}`} onPress={add} style={styles.add}>
-        <View style={styles.disc}>
-          <Icon name="plus" size={AppConstants.ScaledPixel[16]} color={AppConstants.whiteColor} />
-        </View>
-      </IconButton>
+      <IconButton
+        icon="plus-circle-fill"
+        label={`Add ${word}`}
+        size={AppConstants.ScaledPixel[28]}
+        color={AppConstants.buttonColor}
+        onPress={add}
+        style={styles.add}
+      />
     </View>
   );
 }
@@ -78,13 +80,5 @@ const styles = StyleSheet.create({
   rows: { marginHorizontal: -14 },
   between: { height: 4, backgroundColor: AppConstants.backgroundColor },
   add: { alignSelf: 'flex-end', marginRight: 6 },
-  disc: {
-    width: AppConstants.ScaledPixel[24],
-    height: AppConstants.ScaledPixel[24],
-    borderRadius: AppConstants.ScaledPixel[12],
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: AppConstants.buttonColor,
-  },
   none: { color: look.secondaryText },
 });

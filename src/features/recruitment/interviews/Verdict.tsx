@@ -8,18 +8,31 @@ import type { FormFields } from '@/core/useForm';
 
 import { FloatingLabelInput } from '../FloatingLabelInput';
 import { Ratings } from '../Ratings';
-import { recommendations, type Feedback } from './feedback';
+import type { Verdict } from './feedback';
 import type { RatingScaleDetail } from './types';
 
 interface VerdictFieldsProps {
-  fields: FormFields<Feedback>;
+  fields: Pick<FormFields<Verdict>, 'form' | 'text' | 'value'>;
   scale: RatingScaleDetail[];
+  isHR?: boolean;
 }
+
+const recommendations = [
+  ['Cleared', 'Cleared'],
+  ['OnHold', 'OnHold'],
+  ['Rejected', 'Rejected'],
+] as const;
+/** The same is stored under HR's words. */
+const recommendationsOfHR = [
+  ['Cleared', 'Selected'],
+  ['OnHold', 'On Hold'],
+  ['Rejected', 'Rejected'],
+] as const;
 
 const rating = { label: 'Overall Ratings', position: 'DetailsTransId', description: 'LevelDescription' } as const;
 
 /** What the panel thinks of the candidate as a whole. */
-export function VerdictFields({ fields, scale }: VerdictFieldsProps) {
+export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
   const { form, text, value } = fields;
   const observations = text('otherObservations');
   const reason = text('recommendationReason');
@@ -50,20 +63,20 @@ export function VerdictFields({ fields, scale }: VerdictFieldsProps) {
         {...value('recommendation')}
         label="Recommendation:"
         labelAbove
-        options={recommendations.map((one) => [one, one] as const)}
+        options={isHR ? recommendationsOfHR : recommendations}
       />
     </>
   );
 }
 
 /** The same to read. */
-export const VerdictFacts = ({ form, scale }: { form: Feedback; scale: RatingScaleDetail[] }) => (
+export const VerdictFacts = ({ form, scale, isHR }: { form: Verdict; scale: RatingScaleDetail[]; isHR?: boolean }) => (
   <DetailColumns
     items={[
       ['Other Observation', form.otherObservations, 'long'],
       ['Reason for Recommendation/Rejection:', form.recommendationReason, 'long'],
       ['Overall Ratings:', <Ratings key="" {...rating} arrRatingDetails={scale} value={form.ratingDetailId} />],
-      ['Recommendation:', form.recommendation, 'strong'],
+      ['Recommendation:', isHR ? form.recommendation.replace('OnHold', 'On Hold') : form.recommendation, 'strong'],
     ]}
   />
 );

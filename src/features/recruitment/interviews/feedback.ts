@@ -9,16 +9,18 @@ import type { TemplateAnswerEntry } from './questions';
 import type { SkillGroups } from './skillRows';
 import type { CandidateInterview, OpenedInterview, Recommendation } from './types';
 
-/** What is written about an interview. */
-export interface Feedback extends SkillGroups {
-  answers: TemplateAnswerEntry[];
+/** What is thought of the candidate as a whole. */
+export interface Verdict {
   otherObservations: string;
   recommendationReason: string;
   ratingDetailId: Id;
   recommendation: Recommendation | '';
 }
 
-export const recommendations = ['Cleared', 'OnHold', 'Rejected'] as const;
+/** What is written about an interview. */
+export interface Feedback extends SkillGroups, Verdict {
+  answers: TemplateAnswerEntry[];
+}
 
 export interface FeedbackRights {
   /** Opened from the recruiter's board. */

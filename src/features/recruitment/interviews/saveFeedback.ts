@@ -1,38 +1,42 @@
-import { failure, isFromFirm, statusOf, wordsOf } from '@/core/result';
-import { createSendOnce } from '@/core/sendOnce';
+import { failure } from '@/core/result';
 import { createSteps } from '@/core/steps';
-import type { ServiceResult, UserInfo } from '@/core/types';
+import type { UserInfo } from '@/core/types';
 
 import { cells } from '../cells';
 import { RecruitmentTemplates } from '../RecruitmentTemplates';
-import type { Feedback } from './feedback';
+import type { Feedback, Verdict } from './feedback';
 import type { InterviewFeedbackRecord } from './feedbackTemplates';
+import { createHandIn, notStored, orTell } from './handIn';
 import { rowsOf, type LoadedFeedback } from './loadFeedback';
 import {
-  getCandidateInterview,
   getDocumentPath,
   saveFeedback,
-  saveFeedbackToPdf,
   savePanelFeedbackDetails,
   savePanelInterviewHRComments,
   saveResetPanelInterviewHRComments,
 } from './services';
+import type { TemplateAnswerEntry } from './questions';
 import { skillString } from './skillRows';
 import type { CandidateInterview } from './types';
 
 type Record = InterviewFeedbackRecord;
 
 /** What is stored about the interview as a whole, as long as it is not handed in. */
-export const recordOf = (loaded: LoadedFeedback, form: Feedback, me: UserInfo): Record => ({
-  ...RecruitmentTemplates.defaultFeedbackObject(loaded.interview, 'edit'),
+export const recordOf = (
+  { interview, workflowId = '' }: Pick<LoadedFeedback, 'interview' | 'workflowId'>,
+  verdict: Verdict,
+  skillDetails: string,
+  me: UserInfo,
+): Record => ({
+  ...RecruitmentTemplates.defaultFeedbackObject(interview, 'edit'),
   ...cells({
     createdBy: me.EmployeeID,
-    workflowId: loaded.workflowId ?? '',
-    otherObservations: form.otherObservations,
-    recommendationReason: form.recommendationReason,
-    ratingDetailId: form.ratingDetailId,
-    recommendation: form.recommendation,
-    skillDetails: skillString(form),
+    workflowId,
+    otherObservations: verdict.otherObservations,
+    recommendationReason: verdict.recommendationReason,
+    ratingDetailId: verdict.ratingDetailId,
+    recommendation: verdict.recommendation,
+    skillDetails,
     interviewStatus: 'FeedbackPending',
   }),
 });
@@ -76,16 +80,24 @@ async function finalRecord({ interview, rights }: LoadedFeedback, record: Record
   };
 }
 
-/** Tells what is still missing; a conflict is told in the firm's own words. */
-const orTell =
-  (missing: string) =>
-  (refusal: ServiceResult): never => {
-    if (statusOf(refusal) === 409) throw refusal;
-    const why = isFromFirm(refusal) ? ` ${wordsOf(refusal, '')}` : '';
-    throw failure(statusOf(refusal), { Message: missing + why });
-  };
-
-const notStored = 'Failed to Submit Feedback';
+/** The answers to the level's questions. They belong to the panel, whoever writes them down. */
+export async function storeAnswers(
+  steps: ReturnType<typeof createSteps>,
+  { InterviewPanel, CandidateId, Interviewid, TemplateId }: CandidateInterview,
+  entries: readonly TemplateAnswerEntry[],
+  isSubmit: boolean,
+) {
+  if (!entries.length) return;
+  const given = [entries, false, InterviewPanel, CandidateId, Interviewid, TemplateId ?? 0] as const;
+  const again = orTell(`The answers under "Panel Interview Feedback" are not stored yet. Please try again.`);
+  const answers = RecruitmentTemplates.panelInterviewFeedback(...given);
+  const comments = RecruitmentTemplates.panelInterviewHRComments(...given);
+  const resets = RecruitmentTemplates.panelResetHRComments(...given);
+  const stored = await steps.do('answers', answers, () => savePanelFeedbackDetails(answers)).catch(again);
+  if (!stored.payload?.length) return;
+  await steps.do('comments', comments, () => savePanelInterviewHRComments(comments)).catch(again);
+  if (isSubmit) await steps.do('resets', resets, () => saveResetPanelInterviewHRComments(resets)).catch(again);
+}
 
 /**
  * Stores feedback in its order, one for each form. What was stored is not sent again by the next press, unless it was
@@ -93,60 +105,30 @@ const notStored = 'Failed to Submit Feedback';
  */
 export function createSaving() {
   const steps = createSteps();
-  const sendOnce = createSendOnce();
-  let lastFinal = '';
+  const handIn = createHandIn(steps);
 
   async function storeAll(loaded: LoadedFeedback, form: Feedback, record: Record, isSubmit: boolean) {
     const { interview } = loaded;
     await steps.do('record', record, () => saveFeedback(record)).catch(orTell(notStored));
-    if (!form.answers.length) return;
-
-    // Answers belong to the panel, whoever writes them down.
-    const { InterviewPanel, CandidateId, Interviewid, TemplateId } = interview;
-    const given = [form.answers, false, InterviewPanel, CandidateId, Interviewid, TemplateId ?? 0] as const;
-    const again = `The answers under "Panel Interview Feedback" are not stored yet. Please try again.`;
-    const answers = RecruitmentTemplates.panelInterviewFeedback(...given);
-    const comments = RecruitmentTemplates.panelInterviewHRComments(...given);
-    const resets = RecruitmentTemplates.panelResetHRComments(...given);
-    const stored = await steps.do('answers', answers, () => savePanelFeedbackDetails(answers)).catch(orTell(again));
-    if (!stored.payload?.length) return;
-    await steps.do('comments', comments, () => savePanelInterviewHRComments(comments)).catch(orTell(again));
-    if (isSubmit) {
-      await steps.do('resets', resets, () => saveResetPanelInterviewHRComments(resets)).catch(orTell(again));
-    }
+    await storeAnswers(steps, interview, form.answers, isSubmit);
   }
 
   return {
     save: (loaded: LoadedFeedback, form: Feedback, me: UserInfo) =>
-      storeAll(loaded, form, recordOf(loaded, form, me), false),
+      storeAll(loaded, form, recordOf(loaded, form, skillString(form), me), false),
 
     submit: async (loaded: LoadedFeedback, form: Feedback, me: UserInfo) => {
-      const { interview, rights, mappingId } = loaded;
-      const record = recordOf(loaded, form, me);
+      const record = recordOf(loaded, form, skillString(form), me);
       if (form.answers.length) await storeAll(loaded, form, record, true);
 
       const final = await finalRecord(loaded, record, me).catch(orTell(notStored));
-      const sent = JSON.stringify(final);
-      const isThere = async () => {
-        const [now] = await rowsOf(getCandidateInterview(interview.Interviewid, mappingId, true));
-        if (rights.isFillIn) return !interview.IsFilledByRecruiter && !!now?.IsFilledByRecruiter && sent === lastFinal;
-        if (now?.InterviewStatus !== 'Completed') return false;
-        if (sent !== lastFinal) throw failure(409, { Message: 'This was already submitted, as it was at first.' });
-        return true;
-      };
-      const send = () => {
-        lastFinal = sent;
-        return saveFeedback(final);
-      };
-      await steps
-        .do('final', final, async () => sendOnce(send, isThere))
-        .catch(orTell(form.answers.length ? 'All is stored, but not submitted yet. Please try again.' : notStored));
-      if (rights.isFillIn) return;
-
-      const { CandidateId, Interviewid, RRSEmployer, RRSId } = interview;
-      await steps
-        .do('document', final, () => saveFeedbackToPdf(CandidateId, Interviewid, false, RRSEmployer, RRSId, mappingId))
-        .catch(orTell('The feedback is submitted, but its document is not written yet. Please try again.'));
+      await handIn({
+        interview: loaded.interview,
+        mappingId: loaded.mappingId,
+        final,
+        missing: form.answers.length ? 'All is stored, but not submitted yet. Please try again.' : notStored,
+        isFillIn: loaded.rights.isFillIn,
+      });
     },
   };
 }

@@ -8,4 +8,7 @@ export const interviewScreens: ScreenTable = {
       .RecruiterInterviewDashboardScreen,
   [Routes.TechnicalInterviewFeedback]: () =>
     (require('./InterviewFeedback') as typeof import('./InterviewFeedback')).InterviewFeedback,
+  [Routes.HRInterviewFeedback]: () =>
+    (require('./hr/HRInterviewFeedbackScreen') as typeof import('./hr/HRInterviewFeedbackScreen'))
+      .HRInterviewFeedbackScreen,
 };

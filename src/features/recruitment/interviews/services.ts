@@ -95,7 +95,7 @@ export const getWorkFlowDetails = (employerId: Id, pageTitle: string, isQuiet = 
 
 // Storing
 
-const store =
+export const store =
   <Body extends object, Answer = any>(post: string) =>
   (body: Body) =>
     call<Answer>({ ...node, post, body });

@@ -58,6 +58,9 @@ export function bindDomainData(rows: readonly DomainFeedbackRow[], isReadOnly: b
   return rows.map((row) => boundRow(row, row.DomainId, (row.SkillType ?? row.DomainType)!, isReadOnly));
 }
 
+/** Firms write 0 for no skill, too. */
+const isNamed = ({ skillID }: FeedbackSkillRow) => !isMissing(skillID.value) && Number(skillID.value) !== 0;
+
 // To be stored
 
 const fields = [
@@ -73,12 +76,15 @@ const fields = [
 export const generateString = (rows: readonly FeedbackSkillRow[], type: SkillType) =>
   rowsText(
     rows
-      .filter(({ skillID }) => !isMissing(skillID.value))
+      .filter(isNamed)
       .map((row) => rowText([row.skillID.value, type, ...fields.map((field) => String(row[field].value))])),
   );
 
 export const skillString = (groups: SkillGroups) =>
-  rowsText((['T', 'N', 'D'] as const).map((type) => generateString(groups[type], type)).filter(Boolean));
+  joined((['T', 'N', 'D'] as const).map((type) => generateString(groups[type], type)));
+
+/** The texts of several groups as one. */
+export const joined = (groups: readonly string[]) => rowsText(groups.filter(Boolean));
 
 // Changing them
 
@@ -98,7 +104,6 @@ export const canRemove = (rows: readonly FeedbackSkillRow[], row: FeedbackSkillR
 
 const isUnrated = ({ rating }: FeedbackSkillRow) => isMissing(rating.value) || Number(rating.value) === 0;
 const hasNoText = ({ qualitativeObservations }: FeedbackSkillRow) => isMissing(qualitativeObservations.value);
-const isNamed = ({ skillID }: FeedbackSkillRow) => !isMissing(skillID.value);
 
 export type RowFault = 'skillID' | 'rating' | 'qualitativeObservations';
 

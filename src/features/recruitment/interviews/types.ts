@@ -56,6 +56,10 @@ export interface CandidateInterview {
   CreatedBy: Id;
   /** The level's questions; 0 when there are none. */
   TemplateId: Id | null;
+  /** These two are for HR alone, as is the zone of the hours. */
+  PersonalityTemplateId?: Id | null;
+  MiscellaneousTemplateId?: Id | null;
+  timeZone?: string | null;
   RatingScaleId: Id;
   /** The overall rating: a step of the scale, 0 for none. */
   RatingDetailId: Id | null;

@@ -1,0 +1,104 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconButton } from '@/component/basic/IconButton';
+import { CommentBox } from '@/component/request/CommentBox';
+import { DecisionBar } from '@/component/request/DecisionBar';
+import { accepted } from '@/core/accepted';
+import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
+import { flashRefusal, showFlashMessage } from '@/core/messages';
+import { statusOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { getUserInfo } from '@/core/user';
+
+import { openFeedbackDocument } from './documents';
+import type { Verdict } from './feedback';
+import { FeedbackLayout, type OpenedFeedback } from './FeedbackLayout';
+import { saveApprovalReason, saveRejectReason } from './services';
+import { VerdictFacts } from './Verdict';
+
+const words = {
+  approve: ['Feedback Approved', 'Failed to Submit Feedback approval'],
+  reject: ['Feedback Rejected', 'Failed to Submit Feedback Rejection Reason'],
+} as const;
+
+interface ReadFeedbackProps extends Pick<ComponentProps<typeof FeedbackLayout>, 'sections' | 'isHR'> {
+  loaded: OpenedFeedback;
+  verdict: Verdict;
+  reload: () => void;
+}
+
+/** Feedback that is handed in, or that others write; recruiters decide on it. */
+export function ReadFeedback({ loaded, verdict, sections, isHR = false, reload }: ReadFeedbackProps) {
+  const { interview, mappingId, rights, scale } = loaded;
+  const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: true });
+
+  const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
+    const { EmployeeID, Employerid } = getUserInfo()!;
+    const request = {
+      RequestType: 'InterviewFeedback',
+      RequestTransId: interview.Interviewid,
+      EmployeeId: EmployeeID,
+      Employerid,
+    } as const;
+    const [done, failed] = words[isApprove ? 'approve' : 'reject'];
+    try {
+      await accepted(
+        isApprove
+          ? saveApprovalReason({ ...request, comments: '' })
+          : saveRejectReason({ ...request, RejectionReason: form.reason }),
+      );
+    } catch (refusal) {
+      if (statusOf(refusal) === 409) reload();
+      return flashRefusal(refusal, failed);
+    }
+    showFlashMessage(done);
+    reset();
+    RootNavigation.goBack();
+  });
+  const [openDocument] = useAction(() => openFeedbackDocument(interview, mappingId, isHR));
+
+  return (
+    <FeedbackLayout
+      {...{ loaded, isHR, sections }}
+      form={verdict}
+      bar={
+        <View style={[styles.bar, !rights.canDecide && styles.alone]}>
+          <IconButton
+            icon="file-pdf"
+            label="Document"
+            color={AppConstants.buttonColor}
+            onPress={openDocument}
+            style={styles.document}
+          />
+          {rights.canDecide && (
+            <View style={styles.decision}>
+              <DecisionBar titles={['Reject', 'Approve']} disabled={isDeciding} onDecide={decide} />
+            </View>
+          )}
+        </View>
+      }
+    >
+      <VerdictFacts form={verdict} scale={scale} isHR={isHR} />
+      {rights.canDecide && <CommentBox placeholder="Reason for Rejection" {...text('reason')} />}
+    </FeedbackLayout>
+  );
+}
+
+const side = AppConstants.ScaledHeight[50];
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: 12 },
+  alone: { justifyContent: 'flex-end' },
+  document: {
+    width: side,
+    height: side,
+    borderWidth: 1.5,
+    borderRadius: 7,
+    borderColor: look.violetOutline,
+  },
+  decision: { flex: 1 },
+});

@@ -1,0 +1,61 @@
+import { failure, isFromFirm, statusOf, wordsOf } from '@/core/result';
+import { createSendOnce } from '@/core/sendOnce';
+import type { createSteps } from '@/core/steps';
+import type { ServiceResult } from '@/core/types';
+
+import type { Id } from '../types';
+import type { InterviewFeedbackRecord } from './feedbackTemplates';
+import { rowsOf } from './loadFeedback';
+import { getCandidateInterview, saveFeedback, saveFeedbackToPdf } from './services';
+import type { CandidateInterview } from './types';
+
+export const notStored = 'Failed to Submit Feedback';
+
+/** Tells what is still missing; a conflict is told in the firm's own words. */
+export const orTell =
+  (missing: string) =>
+  (refusal: ServiceResult): never => {
+    if (statusOf(refusal) === 409) throw refusal;
+    const why = isFromFirm(refusal) ? ` ${wordsOf(refusal, '')}` : '';
+    throw failure(statusOf(refusal), { Message: missing + why });
+  };
+
+interface HandIn {
+  interview: CandidateInterview;
+  mappingId: Id;
+  /** The record that ends the writing. */
+  final: InterviewFeedbackRecord;
+  /** What is said when it could not be stored. */
+  missing: string;
+  isHR?: boolean;
+  /** Whether it goes to the panel first. */
+  isFillIn?: boolean;
+}
+
+/** The last steps of storing feedback: the record that closes the interview, sent once, and then its document. */
+export function createHandIn(steps: ReturnType<typeof createSteps>) {
+  const sendOnce = createSendOnce();
+  let lastSent = '';
+
+  return async ({ interview, mappingId, final, missing, isHR = false, isFillIn }: HandIn) => {
+    const { CandidateId, Interviewid, RRSEmployer, RRSId } = interview;
+    const sent = JSON.stringify(final);
+    const isThere = async () => {
+      const [now] = await rowsOf(getCandidateInterview(Interviewid, mappingId, true));
+      if (isFillIn) return !interview.IsFilledByRecruiter && !!now?.IsFilledByRecruiter && sent === lastSent;
+      if (now?.InterviewStatus !== 'Completed') return false;
+      if (sent !== lastSent) throw failure(409, { Message: 'This was already submitted, as it was at first.' });
+      return true;
+    };
+    const send = () => {
+      lastSent = sent;
+      return saveFeedback(final);
+    };
+    await steps.do('final', final, async () => sendOnce(send, isThere)).catch(orTell(missing));
+    if (isFillIn) return;
+
+    await steps
+      .do('document', final, () => saveFeedbackToPdf(CandidateId, Interviewid, isHR, RRSEmployer, RRSId, mappingId))
+      .catch(orTell('The feedback is submitted, but its document is not written yet. Please try again.'));
+  };
+}

@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '@/component/basic/Button';
+import { DetailColumns } from '@/component/request/DetailColumns';
+import { sectionIcon } from '@/component/screen/sectionIcon';
+import { showFlashMessage } from '@/core/messages';
+import { statusOf } from '@/core/result';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+
+import type { Verdict } from '../feedback';
+import { FeedbackLayout } from '../FeedbackLayout';
+import { firstUnanswered } from '../questions';
+import { VerdictFields } from '../Verdict';
+import { hrFaults, type HRFault, type HRForm } from './hrForm';
+import { HRSectionFields } from './HRSectionFields';
+import type { LoadedHRFeedback } from './loadHRFeedback';
+import { createHRSaving } from './saveHRFeedback';
+import { hrSections, type SectionKey } from './sections';
+
+const questionSections = ['personalityTraits', 'miscellaneous', 'panelFeedback'] as const;
+
+interface HRFeedbackFormProps {
+  loaded: LoadedHRFeedback;
+  reload: () => void;
+}
+
+/** Where who held the HR interview writes down all that was said. */
+export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
+  const { sections, scale, rejection } = loaded;
+  const [given, setGiven] = useState({ form: loaded.stored, verdict: loaded.verdict });
+  const { form, change, reset } = useForm<HRForm>(given.form, { asksToLeave: true });
+  const verdict = useForm<Verdict>(given.verdict, { asksToLeave: true });
+  const [comments, setComments] = useState(loaded.comments);
+  const [saving] = useState(() => createHRSaving(loaded));
+  const [open, setOpen] = useState<readonly (string | number)[]>([]);
+  const [fault, setFault] = useState<HRFault>();
+
+  const isComplete = () => {
+    const isRated = Number(verdict.form.ratingDetailId) > 0;
+    if (!isRated) showFlashMessage('Rating value is required');
+    const unanswered = questionSections
+      .filter((section) => sections.includes(section))
+      .flatMap((section): HRFault[] => {
+        const missing = firstUnanswered(form[section]);
+        return missing ? [{ section, words: `Please answer for question ${missing.question}` }] : [];
+      });
+    const faults = [...hrFaults(form, sections), ...unanswered];
+    faults.forEach(({ words }) => showFlashMessage(words));
+    const [first] = faults;
+    setFault(first);
+    if (first && !open.includes(first.section)) setOpen([...open, first.section]);
+    return isRated && !first;
+  };
+
+  const [store, isStoring] = useAction(async (isSubmit: boolean) => {
+    if (isSubmit && !isComplete()) return;
+    let now = form;
+    await saving(form, verdict.form, isSubmit, (stored, earlier) => {
+      now = stored;
+      change(stored);
+      setComments(earlier);
+    }).catch((refusal) => {
+      if (statusOf(refusal) === 409) reload();
+      throw refusal;
+    });
+    showFlashMessage(`Interview feedback ${isSubmit ? 'submitted' : 'saved'} successfully`);
+    setGiven({ form: now, verdict: verdict.form });
+    reset();
+    verdict.reset();
+    if (isSubmit) RootNavigation.goBack();
+  });
+
+  const sectionOf = (section: SectionKey) => ({
+    key: section,
+    title: hrSections[section].title,
+    left: sectionIcon(hrSections[section].icon),
+    hasFault: fault?.section === section,
+    render: () => (
+      <HRSectionFields
+        {...{ section, loaded, form, comments }}
+        fault={fault?.section === section ? fault.words : undefined}
+        onChange={(part) => {
+          if (fault?.section === section) setFault(undefined);
+          change(part);
+        }}
+      />
+    ),
+  });
+
+  return (
+    <FeedbackLayout
+      isHR
+      {...{ loaded, open }}
+      form={verdict.form}
+      sections={sections.map(sectionOf)}
+      onChange={setOpen}
+      bar={
+        <View style={styles.buttons}>
+          <Button
+            kind="outline"
+            button_title="Save"
+            disabled={isStoring}
+            onPress={() => store(false)}
+            buttonStyle={styles.button}
+          />
+          <Button button_title="Submit" disabled={isStoring} onPress={() => store(true)} buttonStyle={styles.button} />
+        </View>
+      }
+    >
+      {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason:', rejection, 'long']]} />}
+      <VerdictFields isHR fields={verdict} scale={scale} />
+    </FeedbackLayout>
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 12 }, button: { flex: 1 } });

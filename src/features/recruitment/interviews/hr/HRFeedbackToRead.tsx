@@ -1,0 +1,38 @@
+import { sectionIcon } from '@/component/screen/sectionIcon';
+
+import { ReadFeedback } from '../ReadFeedback';
+import { AlternateOffer } from './AlternateOffer';
+import { HRSectionFacts } from './HRSectionFacts';
+import type { LoadedHRFeedback } from './loadHRFeedback';
+import { hrSections } from './sections';
+
+interface HRFeedbackToReadProps {
+  loaded: LoadedHRFeedback;
+  reload: () => void;
+}
+
+/** What HR has found out, to read. */
+export function HRFeedbackToRead({ loaded, reload }: HRFeedbackToReadProps) {
+  const { sections, stored, lists, scale, comments, verdict } = loaded;
+  return (
+    <ReadFeedback
+      isHR
+      loaded={loaded}
+      verdict={verdict}
+      reload={reload}
+      sections={sections.map((section) => ({
+        key: section,
+        title: hrSections[section].title,
+        left: sectionIcon(hrSections[section].icon),
+        render: () => (
+          <>
+            <HRSectionFacts {...{ section, lists, scale, comments }} form={stored} />
+            {section === 'ctcDetails' && (
+              <AlternateOffer loaded={loaded} path={stored.ctcDetails[0].alternateofferDocPath.value} />
+            )}
+          </>
+        ),
+      }))}
+    />
+  );
+}

@@ -1,0 +1,213 @@
+import { Fragment, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/component/basic/Text';
+import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
+import { DetailLink } from '@/component/request/DetailLink';
+import AppConstants from '@/core/AppConstants';
+import { formatDate } from '@/core/dates';
+import { look } from '@/core/look';
+import { formatAmountInput } from '@/core/money';
+
+import { isMissing } from '../../isMissing';
+import { Ratings } from '../../Ratings';
+import type { TemplateAnswerEntry } from '../questions';
+import type { RatingScaleDetail } from '../types';
+import { CTCCommentList } from './CTCCommentList';
+import type { HRForm } from './hrForm';
+import type { HRRecord } from './hrTemplates';
+import type { Lists } from './loadHRFeedback';
+import { totalOf } from './PaySection';
+import {
+  compatibilityFields,
+  educationFields,
+  employmentFields,
+  inputOf,
+  jobFields,
+  otherInformationFields,
+  payGroups,
+  personalFields,
+  softSkillFields,
+  type HRField,
+} from './recordFields';
+import type { SectionKey } from './sections';
+
+interface HRSectionFactsProps {
+  section: SectionKey;
+  form: HRForm;
+  lists: Lists;
+  scale: RatingScaleDetail[];
+  comments: HRRecord[];
+}
+
+/** A section of HR's to read. */
+export function HRSectionFacts({ section, form, lists, scale, comments }: HRSectionFactsProps) {
+  const facts = { lists, scale };
+  switch (section) {
+    case 'personalDetails':
+      return <Facts {...facts} fields={personalFields} records={form.personalDetails} />;
+    case 'educationalDetails':
+      return <Facts {...facts} fields={educationFields} records={form[section]} title="Educational Details" />;
+    case 'employmentDetails':
+      return <Facts {...facts} fields={employmentFields} records={form[section]} title="Employment Details" />;
+    case 'hrSoftSkillsDetails':
+      return <Facts {...facts} fields={softSkillFields} records={form[section]} />;
+    case 'otherDetails':
+      return <Facts {...facts} fields={jobFields} records={form[section]} />;
+    case 'otherInformation':
+      return <Facts {...facts} fields={otherInformationFields} records={form.ctcDetails} />;
+    case 'compatibilityMatrix':
+      return <Facts {...facts} fields={compatibilityFields} records={form[section]} />;
+    case 'ctcDetails':
+      return <PayFacts form={form} lists={lists} comments={comments} />;
+    case 'additionalInfo':
+      return (
+        <DetailColumns
+          items={form.additionalInfo.flatMap(({ question, answer }): DetailColumn[] => [
+            ['Question', question.value, 'long'],
+            ['Notes/Action', answer.value, 'long'],
+          ])}
+        />
+      );
+    default:
+      return <AnsweredQuestions answers={form[section]} />;
+  }
+}
+
+interface FactsProps extends Pick<HRSectionFactsProps, 'lists' | 'scale'> {
+  fields: readonly HRField[];
+  records: readonly HRRecord[];
+  /** Above each record, with its number. */
+  title?: string;
+}
+
+const Facts = ({ fields, records, title, lists, scale }: FactsProps) =>
+  records.map((record, index) => (
+    <Fragment key={index}>
+      {title && (
+        <Text kind="name" role="heading" style={styles.title}>
+          {`${title}  ${index + 1}`}
+        </Text>
+      )}
+      {inGroups(fields).map((group) => (
+        <Fragment key={group[0].member}>
+          {group[0].heading && (
+            <Text kind="name" role="heading" style={styles.title}>
+              {group[0].heading}
+            </Text>
+          )}
+          <DetailColumns items={group.map((field) => factOf(field, record, lists, scale))} />
+        </Fragment>
+      ))}
+    </Fragment>
+  ));
+
+function inGroups(fields: readonly HRField[]) {
+  const groups: HRField[][] = [];
+  for (const field of fields.filter(({ label }) => label)) {
+    if (!groups.length || field.heading) groups.push([field]);
+    else groups.at(-1)!.push(field);
+  }
+  return groups;
+}
+
+function factOf(
+  { member, label = '', control = 'text' }: HRField,
+  record: HRRecord,
+  lists: Lists,
+  scale: RatingScaleDetail[],
+): DetailColumn {
+  const { value } = record[member];
+  switch (control) {
+    case 'area':
+      return [label, text(value), 'long'];
+    case 'text':
+    case 'number':
+    case 'time':
+      return [label, text(value)];
+    case 'yesNo':
+      return [label, value === 'Y' ? 'Yes' : 'No'];
+    case 'date':
+    case 'writtenDate':
+      return [label, formatDate(value, 'DD-MMM-YYYY', 'written')];
+    case 'rating':
+      return [
+        label,
+        <Ratings
+          key=""
+          label={label}
+          arrRatingDetails={scale}
+          position="DetailsTransId"
+          description="LevelDescription"
+          value={value}
+        />,
+      ];
+    default:
+      return [label, lists[control].find(({ id }) => String(id) === String(value))?.name ?? ''];
+  }
+}
+
+const text = (value: unknown) => (isMissing(value) ? '' : String(value));
+
+/** An amount with its commas; a stored 0 reads so. */
+const amountText = (value: unknown) => formatAmountInput(String(value ?? '')) || '0';
+
+function PayFacts({ form, lists, comments }: Pick<HRSectionFactsProps, 'form' | 'lists' | 'comments'>) {
+  const [code, setCode] = useState<string>();
+  return (
+    <>
+      {payGroups.map((group) => {
+        const record = form[group.record][0];
+        const [fixed, variable] = [record[inputOf(group.fixed)].value, record[inputOf(group.variable)].value];
+        const currency = lists.currencies.find(({ id }) => String(id) === String(record[group.currency].value));
+        return (
+          <View key={group.code}>
+            <Text kind="name" role="heading" style={styles.title}>
+              {group.heading}
+            </Text>
+            <DetailColumns
+              items={[
+                ['Role/Designation', text(record[group.designation].value)],
+                ['Currency', currency?.name ?? ''],
+                ['Fixed CTC', amountText(fixed)],
+                ['Variable CTC', amountText(variable)],
+                ['Total CTC', totalOf(fixed, variable), 'strong'],
+                ['Joining Bonus', amountText(record[group.bonus].value)],
+                ['Relocation Bonus', amountText(record[group.relocation].value)],
+                comments.some(({ commentFor }) => commentFor.value === group.code) && [
+                  'Comments',
+                  <DetailLink key="" title="View Comments" onPress={() => setCode(group.code)} />,
+                ],
+              ]}
+            />
+          </View>
+        );
+      })}
+      <CTCCommentList
+        modalVisible={!!code}
+        savedCommentData={comments.filter(({ commentFor }) => commentFor.value === code)}
+        close={() => setCode(undefined)}
+      />
+    </>
+  );
+}
+
+const AnsweredQuestions = ({ answers }: { answers: readonly TemplateAnswerEntry[] }) =>
+  answers.map(({ QuestionnaireId, question, answer }) => (
+    <View key={QuestionnaireId} style={styles.answer}>
+      <Text kind="value">{question}</Text>
+      <Text kind="value" style={styles.label}>
+        {'Ans : '}
+        <Text kind="name" style={styles.given}>
+          {answer}
+        </Text>
+      </Text>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  title: { marginTop: 12, fontFamily: AppConstants.boldFont, color: AppConstants.buttonColor },
+  answer: { paddingVertical: 10, gap: 2 },
+  label: { color: look.secondaryText },
+  given: { color: AppConstants.buttonColor },
+});

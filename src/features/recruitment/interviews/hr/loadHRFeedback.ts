@@ -1,0 +1,194 @@
+import { formatAmountInput } from '@/core/money';
+import { failure } from '@/core/result';
+import { recordsIn } from '@/core/useList';
+import { getUserInfo } from '@/core/user';
+
+import { withValue } from '../../cells';
+import { isMissing } from '../../isMissing';
+import { RecruitmentTemplates } from '../../RecruitmentTemplates';
+import { GetQualifications } from '../../requisitions/services';
+import { GetCurrencies } from '../../services';
+import { rightsFor, type Verdict } from '../feedback';
+import { rowsOf } from '../loadFeedback';
+import { answersFor } from '../questions';
+import {
+  getAssignedQuestions,
+  getCandidateDomainFeedback,
+  getCandidateEmpHistory,
+  getCandidateInterview,
+  getCandidateSkillFeedback,
+  getFeedbackRejectionReason,
+  getPanelInterviewFeedbackDetails,
+  getRatingScaleDetails,
+  getTechnicalSkills,
+  getWorkFlowDetails,
+} from '../services';
+import type { CandidateInterview, OpenedInterview, TemplateQuestion } from '../types';
+import { ciphersOf, inputOf, payGroups, type ListName } from './recordFields';
+import { recordsOf, type HRAnswers, type HRIds, type HRRecords } from './hrForm';
+import type { HRRecord } from './hrTemplates';
+import { sectionsOf } from './sections';
+import {
+  decryptAmount,
+  getCtcCommentDetails,
+  getHrAdditionalInfo,
+  getHrSectionList,
+  getMiscellaneousDetails,
+  getPersonalityTraitsDetails,
+} from './services';
+
+export type Lists = Record<ListName, { id: number | string; name: string }[]>;
+
+/** The plain text of a stored amount. What holds no amount is 0; where nothing was stored, there is nothing to read. */
+export async function amountOf(cipher: string | null | undefined) {
+  if (isMissing(cipher)) return '';
+  const { payload } = await decryptAmount(cipher!);
+  return isMissing(payload) ? '0' : formatAmountInput(payload);
+}
+
+/** The record with the amounts that its ciphers stand for. */
+async function withAmounts(record: HRRecord, of: 'ctcDetails' | 'recommendationDetails') {
+  const ciphers = payGroups.filter((group) => group.record === of).flatMap(ciphersOf);
+  const amounts = await Promise.all(ciphers.map((cipher) => amountOf(record[cipher].value)));
+  return ciphers.reduce((filled, cipher, i) => withValue(filled, inputOf(cipher), amounts[i]), record);
+}
+
+const accepted = ['approved', 'completed'];
+
+/** The four sets of the history that tell of the candidate's interviews, and all that HR has written. */
+export async function loadHistory(candidateId: number | string, mappingId: number | string) {
+  const { payload } = await getCandidateEmpHistory(0, candidateId, mappingId, true);
+  if (!payload?.recordsets) throw failure(0);
+  return payload.recordsets.map((set) => recordsIn<Record<string, any>>(set));
+}
+
+export const loadComments = async ({ createdBy, employerId, interviewId, candidateId }: HRIds) => {
+  const rows = await rowsOf(getCtcCommentDetails(createdBy, employerId, interviewId, candidateId));
+  return rows.length ? RecruitmentTemplates.ctcComments(rows, true, createdBy, candidateId, interviewId) : [];
+};
+
+export type QuestionSection = keyof HRAnswers;
+
+/** The questions of a template with what is stored for them; none without a template. */
+async function loadQuestions(interview: CandidateInterview, section: QuestionSection) {
+  const { Interviewid, InterviewPanel, RRSEmployer } = interview;
+  const template = {
+    personalityTraits: interview.PersonalityTemplateId,
+    miscellaneous: interview.MiscellaneousTemplateId,
+    panelFeedback: interview.TemplateId,
+  }[section];
+  if (!(Number(template) > 0)) return { questions: [] as TemplateQuestion[], answers: [] };
+  const loadAnswers = async () => {
+    if (section === 'panelFeedback') {
+      const rows = await rowsOf(getPanelInterviewFeedbackDetails(InterviewPanel, Interviewid));
+      return rows.map(({ QuestionnaireId, EnteredText }) => ({ id: QuestionnaireId, answer: EnteredText }));
+    }
+    const load = section === 'personalityTraits' ? getPersonalityTraitsDetails : getMiscellaneousDetails;
+    return (await rowsOf(load(InterviewPanel, Interviewid))).map(({ QuestionID, Answer }) => ({
+      id: QuestionID,
+      answer: Answer,
+    }));
+  };
+  const [questions, stored] = await Promise.all([
+    rowsOf(getAssignedQuestions(template!, RRSEmployer, true)),
+    loadAnswers(),
+  ]);
+  return { questions, answers: answersFor(questions, stored) };
+}
+
+export type LoadedHRFeedback = NonNullable<Awaited<ReturnType<typeof loadHRFeedback>>>;
+
+/** All that the form of an HR interview needs, or nothing of it. Null when there is no such interview. */
+export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, mode }: OpenedInterview) {
+  const [interview] = await rowsOf(getCandidateInterview(Interviewid, CandidateMappingID, true));
+  if (!interview) return null;
+
+  const me = getUserInfo()!;
+  const { CandidateId, RRSEmployer } = interview;
+  // Nobody fills in for HR.
+  const given = rightsFor(interview, mode, me);
+  const rights = { ...given, isReadOnly: given.isReadOnly || given.isFillIn, isFillIn: false };
+  const ids: HRIds = {
+    createdBy: me.EmployeeID,
+    candidateId: CandidateId,
+    interviewId: Interviewid,
+    employerId: me.Employerid,
+    rrsEmployer: RRSEmployer,
+  };
+
+  const [listed, sets, info, [workflow], [rejection], scale, skillRows, domainRows] = await Promise.all([
+    rowsOf(getHrSectionList(CandidateId)),
+    loadHistory(CandidateId, CandidateMappingID),
+    Number(interview.TemplateId) > 0 ? rowsOf(getHrAdditionalInfo(Interviewid, RRSEmployer)) : [],
+    rowsOf(getWorkFlowDetails(RRSEmployer, 'InterviewFeedback', true)),
+    rowsOf(getFeedbackRejectionReason(Interviewid)),
+    rowsOf(getRatingScaleDetails(interview.RatingScaleId, RRSEmployer, true)),
+    rowsOf(getCandidateSkillFeedback(Interviewid, rrsid)),
+    rowsOf(getCandidateDomainFeedback(Interviewid, rrsid)),
+  ]);
+  if (!workflow?.WorkflowId && !rights.isReadOnly) throw failure(0);
+
+  const records = recordsOf(sets, info, rights.isReadOnly, ids);
+  const sections = sectionsOf(listed, interview);
+  const hasPay = sections.includes('ctcDetails');
+  const [levels, currencies, skills, ctc, recommendation, comments, personalityTraits, miscellaneous, panelFeedback] =
+    await Promise.all([
+      rowsOf(GetQualifications(RRSEmployer)),
+      rowsOf(GetCurrencies(RRSEmployer)),
+      rowsOf(getTechnicalSkills(RRSEmployer, true)),
+      hasPay ? withAmounts(records.ctcDetails[0], 'ctcDetails') : records.ctcDetails[0],
+      hasPay
+        ? withAmounts(records.recommendationDetails[0], 'recommendationDetails')
+        : records.recommendationDetails[0],
+      hasPay ? loadComments(ids) : [],
+      loadQuestions(interview, 'personalityTraits'),
+      loadQuestions(interview, 'miscellaneous'),
+      loadQuestions(interview, 'panelFeedback'),
+    ]);
+
+  const lists: Lists = {
+    maritalStatuses: RecruitmentTemplates.maritalStatuses(),
+    courseNature: RecruitmentTemplates.courseNature(),
+    onSiteList: RecruitmentTemplates.onSiteList(),
+    passingYears: RecruitmentTemplates.getPassingYears().map(({ year }) => ({ id: year, name: String(year) })),
+    qualifications: levels.map(({ ID, QualificationName }) => ({ id: ID, name: QualificationName })),
+    softSkills: skills
+      .filter(({ TypeID }) => Number(TypeID) === 2)
+      .map(({ SkillID, SkillName }) => ({ id: SkillID, name: SkillName })),
+    currencies: currencies.map(({ CurrencyId, CurrencyName }) => ({ id: CurrencyId, name: CurrencyName })),
+  };
+  const stored: HRRecords = { ...records, ctcDetails: [ctc], recommendationDetails: [recommendation] };
+  const answers: HRAnswers = {
+    personalityTraits: personalityTraits.answers,
+    miscellaneous: miscellaneous.answers,
+    panelFeedback: panelFeedback.answers,
+  };
+  const verdict: Verdict = {
+    otherObservations: interview.observations || '',
+    recommendationReason: interview.ReasonForRecommendation || '',
+    ratingDetailId: interview.RatingDetailId || 0,
+    recommendation: interview.Recommendation || '',
+  };
+  return {
+    interview,
+    mappingId: CandidateMappingID,
+    rights,
+    ids,
+    sections,
+    stored: { ...stored, ...answers },
+    verdict,
+    lists,
+    scale,
+    questions: {
+      personalityTraits: personalityTraits.questions,
+      miscellaneous: miscellaneous.questions,
+      panelFeedback: panelFeedback.questions,
+    },
+    comments,
+    workflowId: workflow?.WorkflowId,
+    rejection: isMissing(rejection?.Comments) ? '' : rejection.Comments!,
+    isCompared: (sets[0] ?? []).some((row) => accepted.includes(String(row.InterviewStatus).toLowerCase())),
+    /** These are stored again as they came: HR does not see them. */
+    rated: { skillRows, domainRows, softSkills: stored.hrSoftSkillsDetails },
+  };
+}
