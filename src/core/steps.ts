@@ -5,8 +5,10 @@ interface Done {
   first: unknown;
 }
 
-/** What is told, or a look whether it has arrived: resolves with what stands for the answer, or with nothing. */
-type Lost<Answer> = string | ((sent: any) => Promise<Partial<Answer> | undefined>);
+/** A look whether what was sent has arrived: resolves with what stands for the answer, or with nothing. */
+type Look<Answer> = (sent: any) => Promise<Partial<Answer> | undefined>;
+/** What is told, or such a look. */
+type Lost<Answer> = string | Look<Answer>;
 
 /**
  * What a form stores in several calls, such as a request and then its notice. A second press does only what is missing
@@ -23,6 +25,14 @@ export function createSteps() {
   const keep = (name: string, what: unknown, answer: unknown) =>
     done.set(name, { what: textOf(what), first: done.get(name)?.first ?? answer });
 
+  async function settle<Answer>(name: string, look: Look<Answer>) {
+    if (!unsure.has(name)) return;
+    const sent = unsure.get(name);
+    const found = await look(sent);
+    unsure.delete(name);
+    if (found) keep(name, sent, found);
+  }
+
   return {
     /**
      * Runs unless the same `what` was accepted under this name before. `run` is given the first answer that was, which
@@ -31,12 +41,7 @@ export function createSteps() {
      * send the user to look, or a function that looks for it before it is sent again.
      */
     async do<Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, lost?: Lost<Answer>) {
-      if (unsure.has(name) && typeof lost === 'function') {
-        const sent = unsure.get(name);
-        const found = await lost(sent);
-        unsure.delete(name);
-        if (found) keep(name, sent, found);
-      }
+      if (typeof lost === 'function') await settle(name, lost);
       const last = done.get(name);
       const first = last?.first as Answer | undefined;
       if (last?.what === textOf(what)) return first as Answer;
@@ -54,6 +59,9 @@ export function createSteps() {
 
     /** Whether a step was done, as for one of several records. */
     has: (name: string) => done.has(name),
+
+    /** Looks for what got no answer, where more has to be asked before it is sent again. */
+    settle,
 
     /** For a form that stays open for the next request. */
     forget: () => {

@@ -78,7 +78,7 @@ async function press(given: RoomForm, before: BookingListItem | null, ...expecte
   const missed: string[][] = [];
   for (const calls of expected) {
     mockCalls = [];
-    await sending.settle();
+    await sending.settle(given);
     missed.push(
       ((await sending.send(given, helpers)) ?? []).map(({ occurrence, why }) => `${occurrence.fromDate} ${why}`),
     );

@@ -2,7 +2,7 @@
  * The order in which a form is booked: each occurrence for itself, online ones first with their provider, then with the
  * firm. One that fails keeps none of the others from being booked, and the next press sends only what is missing.
  */
-import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/result';
+import { failure, isAccepted, isFromFirm, messageOf, statusOf } from '@/core/result';
 import { createSteps } from '@/core/steps';
 import { recordsIn } from '@/core/useList';
 
@@ -50,8 +50,6 @@ const nameOf = (form: RoomForm, { fromDate, toDate, fromTime, toTime, weekDays }
 /** One for each form; `old` is the booking that it changes. */
 export function createSending(old: BookingListItem | null) {
   const steps = createSteps();
-  /** Sent without an answer, by the names of their steps. */
-  const doubtful = new Map<string, RoomBooking>();
   const oldProvider = providerOf(old?.MeetingType);
   let kept: Kept[] =
     oldProvider && old?.MeetingID
@@ -63,13 +61,8 @@ export function createSending(old: BookingListItem | null) {
   async function book(form: RoomForm, one: Occurrence, times: BookingOccurrence, isFirst: boolean, meeting?: Kept) {
     const name = nameOf(form, one);
     const booking = bookingOf(form, one, times, isFirst ? old : null, meeting);
-    await steps.do(name, null, async () => {
-      doubtful.set(name, booking);
-      const answer = await bookConferenceRoom(booking, !meeting).catch((refusal) => {
-        if (isRefused(refusal)) doubtful.delete(name);
-        throw refusal;
-      });
-      if (isFromFirm(answer)) doubtful.delete(name);
+    await steps.do(name, booking, async () => {
+      const answer = await bookConferenceRoom(booking, !meeting);
       if (isAccepted(answer) && answer.payload?.success) return answer;
       const words = 'Oops, something went wrong. please try again.';
       throw failure(statusOf(answer), { Message: isFromFirm(answer) ? messageOf(answer, words) : words });
@@ -126,15 +119,15 @@ export function createSending(old: BookingListItem | null) {
       }),
 
     /** Finds out whether what got no answer is stored all the same. */
-    async settle() {
-      if (!doubtful.size) return;
-      const { payload } = await GetMyBookingList();
-      for (const [name, booking] of doubtful) {
-        if (!recordsIn(payload).some((row) => isStoredAs(row, booking))) continue;
-        await steps.do(name, null, async () => booking);
+    async settle(form: RoomForm) {
+      let own: Promise<BookingListItem[]> | undefined;
+      const look = async (booking: RoomBooking) => {
+        own ??= GetMyBookingList().then(({ payload }) => recordsIn(payload));
+        if (!(await own).some((row) => isStoredAs(row, booking))) return undefined;
         kept = kept.filter(({ id }) => id !== booking.pMeetingID);
-      }
-      doubtful.clear();
+        return booking;
+      };
+      for (const one of piecesIn(form)) await steps.settle(nameOf(form, one), look);
     },
 
     /** Resolves with what could not be booked; with null when the user did not want to go on. */

@@ -6,6 +6,7 @@ import { showAlert, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import type { FormFields } from '@/core/useForm';
+import { useTyped } from '@/core/useTyped';
 import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
@@ -24,7 +25,9 @@ export function useBooking(
   onBooked: () => void,
 ) {
   const { form, passes } = fields;
-  const [sending] = useState(() => createSending(old));
+  const [unused] = useState(() => createSending(old));
+  /** Is there again when the session ends: what is stored by then is not stored a second time. */
+  const [sending, setSending] = useTyped(`sending ${old?.ConfBookings_ID ?? ''}`, unused);
   /** What the firm said, and to which question: it holds for no other. */
   const [answer, setAnswer] = useState<{ to: string; isFree: boolean }>();
   const question = JSON.stringify(form.occurrences.map((one) => questionOf(form, one)));
@@ -53,7 +56,8 @@ export function useBooking(
 
   const [book] = useAction(async () => {
     if (!passes((now) => bookingChecks(now, isFree))) return;
-    await sending.settle();
+    setSending({ ...sending });
+    await sending.settle(form);
     if (!(await areFree(sending.missing(form)))) return tellTaken();
     const missed = await sending.send(form, {
       login: refreshLogin,
