@@ -47,7 +47,7 @@ const setsOf = (firm: Firm, application: Application) =>
   kinds.map((kind) => stored(firm).get(application)?.[kind] ?? []);
 
 /** Who recruits for it, who will lead the new colleague, and who has spoken with them about it. */
-const mayReadPay = (firm: Firm, me: Person, application: Application) =>
+export const mayReadPay = (firm: Firm, me: Person, application: Application) =>
   (me.role === 'Recruiter' && application.requisition.recruiters.includes(me.id)) ||
   me.role === 'RecruitmentAdmin' ||
   String(application.requisition.values.hiringManager) === String(me.id) ||

@@ -11,7 +11,7 @@ import type { Id } from '@/features/recruitment/types';
 
 import { mayOpen, seal } from './amounts';
 import { addDocument, download, type Document } from './documents';
-import { day, newId, node, only, perFirm, refuse, stamp } from './kit';
+import { day, newId, node, only, perFirm, refuse, stamp, type Call } from './kit';
 import { people, type Person } from './people';
 import { isOneOf, listsOf, recruitersOf } from './recruitmentLists';
 import type { Firm } from './state';
@@ -339,8 +339,13 @@ const papers = perFirm(() => new Map<string, Document>());
 
 const pathOf = (id: Id, fileName: string) => `${id}\\${id}_${fileName}`;
 
-node.post('recruitment/uploadFileMobile', ({ firm, me, body }) => {
+/** What else comes the same way, by the kind of document: other areas take it. */
+export const uploads: Record<string, (call: Call) => unknown> = {};
+
+node.post('recruitment/uploadFileMobile', (call) => {
+  const { firm, me, body } = call;
   const { rrsid, documentType, fileName, imgsource } = body;
+  if (uploads[documentType]) return uploads[documentType](call);
   const one = found(firm, rrsid);
   if (!mayChange(me, one)) return refuse(403, 'You are not allowed to change this requisition.');
   if (documentType !== 'RecruitmentManagement' || !imgsource) return refuse(400, 'No file was sent.');
@@ -605,7 +610,7 @@ export const requisitions = perFirm((firm): Requisition[] => {
     }),
     raise([208, 6], priya, web, { businessUnitid: 5 }),
     raise([207, 30], tobias, planner, { businessUnitid: 2 }, allocated),
-    raise([206, 34], priya, law, contracts, { ...allocated, skills: contractSkills() }),
+    raise([206, 34], priya, law, { ...contracts, hiringManager: jonas.id }, { ...allocated, skills: contractSkills() }),
     raise([205, 41], tobias, quality, {}, { ...byJonas, status: 'Cancelled' }),
     raise([204, 55], priya, planner, {}, { ...byJonas, status: 'Closed' }),
     raise([203, 58], tobias, web, {}, { status: 'Rejected' }),
