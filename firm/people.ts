@@ -4,7 +4,15 @@ export interface Person {
   /** What the sign-in screen asks for: a work e-mail address or a user name, as the firm has it. */
   userName: string;
   password: string;
-  role: 'Employee' | 'HR' | 'Manager' | 'Administrator' | 'Accounts Manager' | 'RecruitmentAdmin' | 'Recruiter';
+  role:
+    | 'Employee'
+    | 'HR'
+    | 'Manager'
+    | 'Administrator'
+    | 'Accounts Manager'
+    | 'RecruitmentAdmin'
+    | 'Recruiter'
+    | 'Managing Director';
   /** What this person is good for when one tries the app out. */
   about: string;
   id: number;
@@ -145,6 +153,18 @@ export const people = {
     designation: 'Recruiter',
     unit: 'Human Resources',
     manager: 1133,
+  },
+  ragnhild: {
+    ...marenholt,
+    userName: 'ragnhild.osterkamp@marenholt.example',
+    role: 'Managing Director',
+    about: 'has the last word on offers to candidates',
+    id: 101,
+    number: 'MH-0101',
+    name: 'Ragnhild Osterkamp',
+    designation: 'Managing Director',
+    unit: 'Management',
+    manager: undefined,
   },
 
   idris: {

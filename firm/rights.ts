@@ -10,6 +10,7 @@ const byRole: Record<Person['role'], string[]> = {
   HR: ['TE003', 'TE009', 'TE010', 'TE011', 'TE014', 'TE015', 'TE017', 'TE018', 'TE024', 'TE034'],
   RecruitmentAdmin: [],
   Recruiter: [],
+  'Managing Director': [],
   'Accounts Manager': ['TE016', 'TE022', 'TE028', 'TE029'],
   /** All but TE016: who pays advances loses other buttons by it. */
   Administrator: Array.from({ length: 34 }, (_, i) => `TE${String(i + 1).padStart(3, '0')}`).filter(

@@ -51,6 +51,7 @@ const roleIds: Record<Person['role'], number> = {
   'Accounts Manager': 5,
   RecruitmentAdmin: 6,
   Recruiter: 7,
+  'Managing Director': 8,
 };
 
 main.as('none').post('login', ({ firm, state, body, headers }) => {
