@@ -11,7 +11,15 @@ import type {
 } from '@/features/recruitment/interviews/types';
 import type { InterviewItem, RescheduleReason } from '@/features/recruitment/types';
 
-import { applications, followed, follows, nameOf, recruiterOf, resumeOf, type Application } from './candidates';
+import {
+  applications,
+  candidateReaders,
+  followed,
+  follows,
+  nameOf,
+  recruiterOf,
+  type Application,
+} from './candidates';
 import { day, main, node, perFirm, refuse, stamp } from './kit';
 import { sendMail } from './mails';
 import { people, type Person } from './people';
@@ -89,6 +97,9 @@ export function writable(firm: Firm, me: Person, id: unknown) {
   return isOpen(one) ? one : refuse(409, `This interview is already ${one.status.toLowerCase()}.`);
 }
 
+candidateReaders.push((firm, me, application) =>
+  interviews(firm).some((one) => one.application === application && holds(me, one)),
+);
 readers.push((firm, me, requisition) =>
   interviews(firm).some((one) => one.application.requisition === requisition && holds(me, one)),
 );
@@ -223,7 +234,7 @@ node.get('recruitment/getCandidateInterview', ({ firm, me, query }) => {
     LastName: candidate.lastName,
     LEVEL: one.level,
     Contactno: candidate.contact,
-    ResumePath: resumeOf(candidate),
+    ResumePath: application.resume,
     Interviewdate: `${one.from.format('YYYY-MM-DD')}T00:00:00.000Z`,
     Fromtime: `${stamp(one.from)}.000Z`,
     Totime: `${stamp(one.to)}.000Z`,
@@ -558,11 +569,6 @@ export const interviews = perFirm((firm): Interview[] => {
       document: '',
       ...rest,
     };
-    keepFile(firm, 'AddCandidateDetails', resumeOf(application.candidate), nameOf(application.candidate), (me) =>
-      interviews(firm).some(
-        (other) => other.application.candidate === application.candidate && mayRead(firm, me, other),
-      ),
-    );
     return one;
   };
   /** What was found, with the same rating and text for each skill; the panel has added what the requisition lacked. */
@@ -627,6 +633,7 @@ export const interviews = perFirm((firm): Interview[] => {
     // She has his notes and fills in for him.
     plan(1707, 703, 'L1', { after: -1, hour: 11, panel: tobias, by: saskia }, { template: 61, attachment }),
     plan(1708, 703, 'L2', { after: 0, hour: 13, panel: saskia, by: saskia }),
+    plan(1713, 704, 'HR', { after: 0, hour: 16, panel: priya, by: saskia }),
     plan(1709, 704, 'L1', { after: 2, hour: 8, panel: tobias, by: saskia }),
     rated(
       plan(1710, 705, 'Round Three', { after: -3, hour: 8, panel: amal, by: saskia }),
@@ -636,6 +643,23 @@ export const interviews = perFirm((firm): Interview[] => {
     ),
     plan(1711, 706, 'L1', { after: 3, hour: 9, panel: tobias, by: saskia }),
     plan(1712, 706, 'Client Round', { after: -2, hour: 9, panel: amal, by: saskia }, { status: 'Cancelled' }),
+    ...[708, 709, 710, 711].flatMap((mapping, i) => [
+      rated(
+        plan(1740 + 2 * i, mapping, 'L1', { after: -12 + i, hour: 10, panel: amal, by: saskia }),
+        'Approved',
+        14 + (i % 2),
+        'Has led suppliers through two hard years',
+      ),
+      {
+        ...rated(
+          plan(1741 + 2 * i, mapping, 'HR', { after: -8 + i, hour: 14, panel: priya, by: saskia }),
+          'Completed',
+          33,
+          'Calm and well prepared',
+        ),
+        ratings: [],
+      },
+    ]),
     plan(1731, 707, 'L1', { after: 0, hour: 9, panel: jonas, by: runa }),
   ];
 });

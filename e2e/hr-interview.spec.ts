@@ -1,0 +1,153 @@
+import type { Page } from '@playwright/test';
+
+import { pdf } from '../firm/documents';
+import { people } from '../firm/people';
+import { button, choose, expect, test, unfold } from './fixtures';
+
+test.use({ allowedErrors: [/status of (400|403|409|503)|net::ERR/] });
+
+const section = (page: Page, name: string) => unfold(page.getByRole('button', { name, exact: true }));
+const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
+
+async function open(page: Page, interview: string) {
+  await page.evaluate(() => openRoute!('INTERVIEW_DASHBOARD', {}));
+  await page.getByRole('button', { name: interview }).click();
+  await button(page, 'Proceed').click();
+  await expect(button(page, 'Submit')).toBeVisible();
+}
+
+/** What has to be there before the interview can be handed in. */
+async function fillIn(page: Page) {
+  await section(page, 'Personal Details');
+  await field(page, 'Hometown/Native Place').fill('Delft');
+  await field(page, 'Current Residence info').fill('Aarhaven');
+  await field(page, 'Family Details').fill('Married, two children');
+  await field(page, 'Medical History').fill('None');
+  await section(page, 'Personal Details');
+
+  await section(page, 'Employment Details');
+  await field(page, 'Company Name').fill('Fjordlink Freight');
+  await page.getByLabel('From Date').fill('2021-08-01');
+  await page.getByLabel('To Date').fill('2026-01-31');
+  await field(page, 'Reason for change').fill('Wants to lead a team');
+  await section(page, 'Employment Details');
+
+  await section(page, 'CTC & Recommendations');
+  await field(page, 'Role/Designation').first().fill('Contract Specialist');
+  for (const [i, amount] of ['1500000', '12.5', '', '1600000'].entries()) {
+    if (!amount) continue;
+    await page.getByRole('button', { name: 'Currency' }).nth(i).click();
+    await page.getByRole('radio', { name: 'EUR' }).click();
+    await expect(page.getByRole('radio', { name: 'EUR' })).toHaveCount(0);
+    await field(page, 'Fixed CTC').nth(i).fill(amount);
+  }
+  await field(page, 'Add Comments, Current/Last (LPA)').fill('Two payslips seen');
+  await section(page, 'CTC & Recommendations');
+
+  await section(page, 'Other details');
+  await choose(page, 'Ready for Onsite', 'Short Term');
+  await page.getByLabel('Start Time').fill('17:45');
+  await page.getByLabel('End Time').fill('02:15');
+  await section(page, 'Other details');
+
+  await section(page, 'Other Information');
+  await field(page, 'Current Notice Period (In Days)').fill('30');
+  await page.getByLabel('Date of Joining').fill('2027-03-01');
+  await section(page, 'Other Information');
+}
+
+test('HR writes down all that was said, and each thing is stored once', async ({ page, signIn, firm }) => {
+  test.slow();
+  await signIn(people.priya);
+  await open(page, 'Leonie Straathof - HR');
+  await fillIn(page);
+  firm.setFaults({ next: { path: 'recruitment/encrypt', answer: 503 } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('The salaries could not be encrypted, so nothing was stored.')).toBeVisible();
+  expect(firm.asked('insertCandidateFeedback')).toHaveLength(0);
+  for (let i = 0; i < 2; i++) {
+    await button(page, 'Save').click();
+    await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
+    await expect(page.getByText('Interview feedback saved successfully')).toHaveCount(0);
+  }
+
+  await page.evaluate(() => openRoute!('HOME'));
+  await open(page, 'Leonie Straathof - HR');
+  await section(page, 'CTC & Recommendations');
+  await expect(field(page, 'Fixed CTC').first()).toHaveValue('1,500,000');
+  await expect(field(page, 'Fixed CTC').nth(1)).toHaveValue('12.5');
+  await button(page, 'View Comments').click();
+  await expect(page.getByText('Two payslips seen')).toHaveCount(1);
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await section(page, 'Other details');
+  await expect(page.getByLabel('Start Time')).toHaveValue('17:45');
+  await section(page, 'Employment Details');
+  await expect(field(page, 'Company Name')).toHaveValue('Fjordlink Freight');
+  await expect(page.getByLabel('From Date').first()).toHaveValue('2021-08-01');
+});
+
+test('an HR interview is handed in whole, read with its salaries, and decided', async ({ page, signIn, firm }) => {
+  test.slow();
+  await signIn(people.priya);
+  await open(page, 'Leonie Straathof - HR');
+  await fillIn(page);
+  await section(page, 'Personality Traits');
+  await page.getByRole('radio', { name: 'With others' }).click();
+  await section(page, 'Personality Traits');
+  await section(page, 'Panel Interview Feedback');
+  await page.getByRole('radio', { name: 'In a month' }).click();
+  await section(page, 'Panel Interview Feedback');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Rating value is required')).toBeVisible();
+  await page.getByRole('radiogroup', { name: 'Overall Ratings' }).getByRole('radio', { name: 'Suitable' }).click();
+  await page.getByRole('radio', { name: 'Selected' }).click();
+
+  firm.setFaults({ next: { path: 'insertHREmploymentDetails', answer: 503 } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Not stored yet: Employment Details. Please try again.')).toBeVisible();
+  const sent = () => firm.asked('insertCandidateFeedback').map(({ body }) => body.interviewStatus.value);
+  expect(sent()).not.toContain('Completed');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
+  expect(sent().filter((status) => status === 'Completed')).toHaveLength(1);
+
+  const recruiter = await signIn(people.saskia);
+  await recruiter.evaluate(() => openRoute!('INTERVIEW_DASHBOARD', {}));
+  await recruiter.getByRole('tab', { name: 'Recruiter' }).click();
+  const board = recruiter.getByRole('tabpanel', { name: 'Recruiter' });
+  await board.getByRole('button', { name: /Leonie/ }).click();
+  await board.getByText('HR Interview :').locator('..').getByRole('button').click();
+  await section(recruiter, 'CTC & Recommendations');
+  await expect(recruiter.getByText('1,600,000').first()).toBeVisible();
+  await section(recruiter, 'Personality Traits');
+  await expect(recruiter.getByText('With others')).toBeVisible();
+  await recruiter.getByRole('textbox', { name: 'Reason for Rejection' }).fill('Which notice period?');
+  await button(recruiter, 'Reject').click();
+  await expect(recruiter.getByText('Feedback Rejected')).toBeVisible();
+
+  await open(page, 'Leonie Straathof - HR');
+  await expect(page.getByText('Which notice period?')).toBeVisible();
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
+});
+
+test('candidates for one requisition each keep their own offer', async ({ page, signIn }) => {
+  await signIn(people.priya);
+  for (const interview of ['Leonie Straathof - HR', 'Ottavio Lindenmayer - HR']) {
+    await open(page, interview);
+    await section(page, 'CTC & Recommendations');
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, 'Support Document').click();
+    const file = { name: 'offer.pdf', mimeType: 'application/pdf', buffer: pdf(interview) };
+    await (await choosing).setFiles(file);
+    await expect(button(page, 'Alternate Offer Details')).toBeVisible();
+    await button(page, 'Save').click();
+    await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
+    await page.evaluate(() => openRoute!('HOME'));
+  }
+  await open(page, 'Leonie Straathof - HR');
+  await section(page, 'CTC & Recommendations');
+  const answer = page.waitForResponse(/exportFile/);
+  await button(page, 'Alternate Offer Details').click();
+  expect((await (await answer).body()).toString('latin1')).toContain('Leonie Straathof');
+});
