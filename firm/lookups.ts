@@ -94,6 +94,7 @@ const grades = {
   RecruitmentAdmin: 3,
   Recruiter: 2,
   Administrator: 5,
+  'Managing Director': 5,
 };
 
 /** What grades may spend on an item at most. */
