@@ -21,7 +21,7 @@ function opened(cipher: string) {
   const text = Buffer.from(masked(bytes.subarray(8), bytes.subarray(0, 8)))
     .toString('latin1')
     .trim();
-  return /^[\d.,]+$/.test(text) ? text : '';
+  return /^([\d.,]+|null)$/.test(text) ? text : '';
 }
 
 /** Whether somebody may read the amount of a cipher: each area that keeps such amounts adds its own. */

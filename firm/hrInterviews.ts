@@ -2,10 +2,12 @@ import dayjs from 'dayjs';
 
 import { mayOpen } from './amounts';
 import type { Application } from './candidates';
+import { hrRecordsOf } from './hrRecords';
 import { historyOf, interviews, mayRead, readable, writable, type Interview } from './interviews';
 import { newId, node, perFirm, refuse, stamp } from './kit';
 import type { Person } from './people';
 import { keepFile, type RecruitmentFile } from './recruitmentFiles';
+import { listsOf } from './recruitmentLists';
 import type { Firm } from './state';
 
 type Row = Record<string, any>;
@@ -39,19 +41,29 @@ const kinds = [
 ] as const;
 type Kind = (typeof kinds)[number];
 
-const stored = perFirm(() => new Map<Application, Partial<Record<Kind, Row[]>>>());
+const stored = perFirm((firm): Map<Application, Partial<Record<Kind, Row[]>>> => hrRecordsOf(firm));
 /** This one names no interview. */
 const matrices = perFirm(() => new Map<number, Row>());
 
 const setsOf = (firm: Firm, application: Application) =>
   kinds.map((kind) => stored(firm).get(application)?.[kind] ?? []);
 
+/** What HR has agreed with the candidate, and what it recommends; nothing before both are written down. */
+export function payOf(firm: Firm, application: Application) {
+  const [pay, recommendation] = setsOf(firm, application).slice(5).flat();
+  return recommendation && { pay, recommendation };
+}
+
+/** Who else may read the pay: each area adds those who work with it there. */
+export const payReaders: ((firm: Firm, me: Person, application: Application) => boolean)[] = [];
+
 /** Who recruits for it, who will lead the new colleague, and who has spoken with them about it. */
 export const mayReadPay = (firm: Firm, me: Person, application: Application) =>
   (me.role === 'Recruiter' && application.requisition.recruiters.includes(me.id)) ||
   me.role === 'RecruitmentAdmin' ||
   String(application.requisition.values.hiringManager) === String(me.id) ||
-  interviews(firm).some((one) => one.application === application && one.type === 'HR' && one.panel === me);
+  interviews(firm).some((one) => one.application === application && one.type === 'HR' && one.panel === me) ||
+  payReaders.some((may) => may(firm, me, application));
 
 mayOpen.push((firm, me, cipher) =>
   [...stored(firm).keys()].some(
@@ -64,6 +76,14 @@ mayOpen.push((firm, me, cipher) =>
   ),
 );
 
+/** An education is also told by the name of its level, under a name with a blank. */
+function withLevel(firm: Firm, { requisition }: Application, row: Row): Row {
+  if (!('EduDegree' in row)) return row;
+  const { qualifications } = listsOf(firm, requisition.employerId);
+  const level = qualifications.find(({ ID }) => String(ID) === String(row.EduDegree));
+  return { ...row, 'Qualification Name': level?.QualificationName ?? '' };
+}
+
 node.get('recruitment/getCandidateEmpHistory', ({ firm, me, query }) => {
   const levels = interviews(firm).filter(({ application }) => String(application.id) === query.mappingId);
   if (!levels.some((one) => mayRead(firm, me, one))) return refuse(403, 'You are not allowed to see this candidate.');
@@ -74,7 +94,7 @@ node.get('recruitment/getCandidateEmpHistory', ({ firm, me, query }) => {
   return {
     recordsets: [
       historyOf(firm, application),
-      ...sets.slice(0, 5),
+      ...sets.slice(0, 5).map((rows) => rows.map((row) => withLevel(firm, application, row))),
       ...(isPayHidden ? [[], []] : sets.slice(5)),
       matrix ? [matrix] : [],
     ],

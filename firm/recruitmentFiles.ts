@@ -13,6 +13,10 @@ export interface RecruitmentFile {
 const folders: Record<string, string> = {
   AddCandidateDetails: 'D:\\Recruitment\\Candidates\\',
   CandidateShortlisting: 'D:\\Recruitment\\Candidates\\',
+  CandidateOfferLetter: 'D:\\Recruitment\\Offer Letters\\',
+  'Candidate Referral': 'D:\\Recruitment\\Referrals\\',
+  OfferLetter: 'D:\\Recruitment\\Salary Slips\\',
+  OfferAcceptanceLetter: 'D:\\Recruitment\\Acceptances\\',
   CTCExpectation: 'D:\\Recruitment\\Offers\\',
   Feedback: 'D:\\Recruitment\\Feedback\\',
   RecruiterPanelFile: 'D:\\Recruitment\\Panel Files\\',
@@ -39,8 +43,13 @@ export function keepFile(
   return whole;
 }
 
+function readable(firm: Firm, me: Person, path: string) {
+  const file = files(firm).get(plain(path)) ?? refuse(404, 'File not found.');
+  return file.mayRead(me) ? file.bytes : refuse(403, 'You are not allowed to open this file.');
+}
+
 node.as('secure+node').get('recruitment/exportFile', ({ firm, me, query }) => {
-  const file = files(firm).get(plain(query.filePath)) ?? refuse(404, 'File not found.');
-  if (!file.mayRead(me)) return refuse(403, 'You are not allowed to open this file.');
-  return new Response(new Uint8Array(file.bytes), { headers: { 'Content-Type': 'application/pdf' } });
+  const bytes = new Uint8Array(readable(firm, me, query.filePath));
+  return new Response(bytes, { headers: { 'Content-Type': 'application/pdf' } });
 });
+node.post('recruitment/getFileInBytes', ({ firm, me, body }) => readable(firm, me, body.filePath).toString('base64'));

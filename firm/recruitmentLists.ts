@@ -222,6 +222,7 @@ const workflows = [
   'RRSCANDIDATEREFERRAL',
   'ScheduleInterview',
   'InterviewFeedback',
+  'InitiateHiring',
 ];
 node.get('recruitment/getWorkFlowDetails', ({ query }) => {
   const place = workflows.indexOf(query.pageTitle);
