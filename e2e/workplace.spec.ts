@@ -8,6 +8,7 @@ const { noor, tobias, ilse } = people;
 test.use({ allowedErrors: [/status of (401|500)/] });
 
 test('somebody looks for colleagues, and sees who is there', async ({ signIn, firm }) => {
+  test.slow();
   const page = await signIn(noor);
   await page.evaluate(() => openRoute!('TEAM'));
   const cards = page.getByRole('button', { expanded: false });
@@ -25,9 +26,11 @@ test('somebody looks for colleagues, and sees who is there', async ({ signIn, fi
   await search('nobody/at all?');
   await expect(page.getByText('No records to display')).toBeVisible();
   expect(firm.received.at(-1)!.path).toMatch(/\/1048\/nobody%2Fat%20all%3F$/);
+  await search('..');
+  await expect.poll(() => firm.received.at(-1)!.path).toMatch(/\/1048\/\.\.%20$/);
 
   // What is shown stays when a search fails.
-  await search('tobias');
+  await search(' tobias ');
   await expect(cards).toHaveCount(1);
   firm.setFaults({ next: { path: 'employees', answer: 500, body: { Message: 'The directory is closed' } } });
   await search('ilse');

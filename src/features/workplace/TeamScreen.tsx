@@ -42,7 +42,7 @@ export function TeamScreen() {
       <SearchBar
         value={searchText}
         onChangeText={setSearchText}
-        onSearch={() => searchText && search(searchText)}
+        onSearch={() => searchText.trim() && search(searchText.trim())}
         onReset={() => {
           setSearchText('');
           setResets(resets + 1);

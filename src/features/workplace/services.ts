@@ -65,9 +65,10 @@ export const GetEmployeeDirectory = () =>
 export const SearchEmployee = (text: string) =>
   call<DirectoryEntry[]>({
     ...main,
-    // One part of the path whatever it holds, where `at` would leave the slashes of a date.
+    // One part of the path whatever it holds, where `at` would leave the slashes of a date. Dots alone lead elsewhere.
     get: ({ Employerid, EmployeeID }) =>
-      at`dashboard/employees/${Employerid}/${EmployeeID}/` + encodeURIComponent(text),
+      at`dashboard/employees/${Employerid}/${EmployeeID}/` +
+      encodeURIComponent(/^\.\.?$/.test(text) ? `${text} ` : text),
     overlay: true,
   });
 
