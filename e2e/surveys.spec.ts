@@ -5,7 +5,7 @@ import { button, expect, openWork, test } from './fixtures';
 
 const { noor } = people;
 
-test.use({ allowedErrors: [/status of (409|500)/] });
+test.use({ allowedErrors: [/^Failed to load resource/] });
 
 const question = (page: Page) => page.getByRole('alertdialog');
 const answer = (page: Page, name: string) => question(page).getByRole('button', { name, exact: true }).click();
@@ -15,6 +15,7 @@ const openSurvey = async (page: Page, title: string) => {
 };
 
 test('a survey counts once', async ({ signIn, firm }) => {
+  test.slow();
   const page = await signIn(noor);
   const second = await signIn(noor);
   await openSurvey(second, 'Working from Home');
@@ -34,6 +35,7 @@ test('a survey counts once', async ({ signIn, firm }) => {
   await expect(question(page)).toContainText('You have not answered all questions.');
   await answer(page, 'Yes');
   await expect(page.getByText('Out of order')).toBeVisible();
+  firm.setFaults({ next: { path: 'submitSurvey', answer: 'lost' } }); // it counts all the same
   await button(page, 'Submit').click();
   await answer(page, 'Yes');
   await expect(question(page)).toContainText('Survey submitted successfully.');

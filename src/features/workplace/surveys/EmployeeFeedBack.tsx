@@ -16,6 +16,7 @@ import type { FeedbackQuestion } from '@/controls/answers/types';
 import { useAnswerSheet } from '@/controls/answers/useAnswerSheet';
 import { accepted } from '@/core/accepted';
 import { confirm, showAlert } from '@/core/messages';
+import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { useAction } from '@/core/useAction';
@@ -23,6 +24,13 @@ import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { GetEmpSurveyQuestions, PostSubmitSurvey } from '../services';
+
+/** Whether answers have arrived although nobody heard of it. */
+const isStored = (surveyId: number) =>
+  GetEmpSurveyQuestions(surveyId).then(
+    ({ payload }) => Number(payload?.IsSubmitted) === 1,
+    () => false,
+  );
 
 /** One survey: to answer once, and to read what was answered. */
 export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK'>) {
@@ -52,8 +60,10 @@ export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK
     try {
       await accepted(PostSubmitSurvey(SurveyId, answers));
     } catch (refusal) {
-      loading.reloadAfterChange(); // it may be answered already, perhaps by this very call
-      throw refusal;
+      if (statusOf(refusal) || !(await isStored(SurveyId))) {
+        loading.reloadAfterChange(); // it may be answered already, from another device
+        throw refusal;
+      }
     }
     showAlert('Success', 'Survey submitted successfully.', 'Ok', undefined, undefined, RootNavigation.goBack);
     showAlert('submitted', '', 'OK');
