@@ -46,6 +46,7 @@ export function NewsVideoPopup({ DocumentId, onClose }: NewsVideoPopupProps) {
             hasControls
             {...stream.record}
             onWaiting={start}
+            onEnd={() => video.current?.fill(false)} // back to where it can be closed
             onFailure={() => {
               hasStarted.current = false;
               setFailed(true);
