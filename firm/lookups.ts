@@ -119,15 +119,17 @@ const women = [
   'saskia',
 ] as const;
 
-/** How long passports still hold, where it matters: Noor's ends soon, Kwame's has ended. */
-const passports: Record<string, string> = {
+/** How long passports still hold, where it matters: Noor's ends soon, Kwame's has ended, Ilse has none. */
+const passports: Record<string, string | null> = {
   [people.noor.userName]: stamp(day().add(5, 'month')),
   [people.kwame.userName]: stamp(day().subtract(2, 'month')),
+  [people.ilse.userName]: null,
 };
 
 /** An employee as the forms for journeys and claims know them. */
 export function employeeRow(firm: Firm, person: Person) {
   const GradeId = grades[person.role];
+  const { [person.userName]: PassportExpiryDate = stamp(day().add(4, 'year')) } = passports;
   return {
     EmployeeId: person.id,
     FullName: person.name,
@@ -140,8 +142,8 @@ export function employeeRow(firm: Firm, person: Person) {
     CountryId: 45,
     BirthDate: `${1960 + (person.id % 40)}-0${1 + (person.id % 9)}-1${person.id % 10}T00:00:00`,
     Gender: women.some((name) => people[name].userName === person.userName) ? 'Female' : 'Male',
-    PassportNumber: `K${String(person.id * 7919).padStart(8, '3')}`,
-    PassportExpiryDate: passports[person.userName] ?? stamp(day().add(4, 'year')),
+    PassportNumber: PassportExpiryDate && `K${String(person.id * 7919).padStart(8, '3')}`,
+    PassportExpiryDate,
     VisaTypeId: 421,
     VisaType: 'Business',
     VisaExpiryDate: stamp(day().add(2, 'year')),

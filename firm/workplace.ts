@@ -110,9 +110,8 @@ node.get('myProfile/GetEmployeeDetails', ({ firm, me, query }) => [
 ]);
 
 node.get('myProfile/GetEmployeePassportDetails', ({ firm, me, query }): PassportDetails[] => {
-  const person = readable(firm, me, query.employeeId);
-  if (person.userName === people.ilse.userName) return [];
-  const { PassportNumber, PassportExpiryDate } = employeeRow(firm, person);
+  const { PassportNumber, PassportExpiryDate } = employeeRow(firm, readable(firm, me, query.employeeId));
+  if (!PassportNumber) return [];
   return [{ PassportNo: PassportNumber, ExpiryDate: PassportExpiryDate }];
 });
 
