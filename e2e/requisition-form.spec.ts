@@ -91,10 +91,13 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
 test('what was saved can be changed, updated and copied', async ({ firm, signIn }) => {
   test.slow();
   const page = await signIn(tobias);
-  const openCard = async (number: number) => {
-    await page.getByRole('button', { name: new RegExp(`^${number}-`) }).click();
-    await expect(button(page, 'Copy')).toBeVisible();
-  };
+  /** A list that has changed closes its cards once it has loaded. */
+  const press = (number: number, action: string) =>
+    expect(async () => {
+      const closed = page.getByRole('button', { name: new RegExp(`^${number}-`), expanded: false });
+      if (await closed.isVisible()) await closed.click({ timeout: 5000 });
+      await button(page, action).click({ timeout: 2000 });
+    }).toPass();
   await page.evaluate(() => openRoute!('RRS_DASHBOARD'));
   await button(page, 'Create RRS').click();
   await fillNeeded(page, 'Contract Specialist', '1');
@@ -102,8 +105,7 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await button(page, 'Save').click();
   await expect(page.getByText('RRS Created with number 216')).toBeVisible();
 
-  await openCard(216);
-  await button(page, 'Edit').click();
+  await press(216, 'Edit');
   await expect(textbox(page, 'Budget')).toHaveValue('500');
   await expect(page.getByLabel('Shift Start Time')).toHaveValue('');
   await enter(page, 'Select/Enter Client', 'Search client', 'Harrow');
@@ -114,9 +116,9 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await expect(button(page, 'Delete Negotiation')).toBeHidden();
   await button(page, 'Save').click();
   await expect(page.getByText('RRS Updated successfully 216')).toBeVisible();
+  await button(page, 'Back').click(); // the form would lead to the list by itself, but must not do so later
 
-  await openCard(216);
-  await button(page, 'Edit').click();
+  await press(216, 'Edit');
   await expect(page.getByRole('button', { name: 'Client, Harrow', exact: true })).toBeVisible();
   await expect(textbox(page, 'Budget')).toHaveValue('');
   await page.getByRole('button', { name: 'Soft Skills' }).click();
@@ -124,23 +126,20 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await button(page, 'Back').click();
 
   // A copy without the document; its source keeps all that it has.
-  await openCard(214);
-  await button(page, 'Copy').click();
+  await press(214, 'Copy');
   await page.getByRole('dialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await button(page, 'Save').click();
   await expect(page.getByText('RRS Created with number 217')).toBeVisible();
   expect(firm.asked('submitRRS').at(-1)!.body.rRSApprovedDocPath.value).toBe('');
-  await openCard(214);
-  await button(page, '214').click();
+  await press(214, '214');
   await expect(page.getByText('214_Approval')).toBeVisible();
   await page.getByRole('button', { name: 'Technical Skills' }).click();
   await expect(page.getByText('Framework contracts with carriers', { exact: true })).toBeVisible();
   await button(page, 'Back').click();
 
   // A night shift cannot be entered, but what has one can be updated. A note is stored once.
-  await openCard(213);
-  await button(page, 'Edit').click();
+  await press(213, 'Edit');
   await button(page, 'Notes').click();
   await page.getByRole('textbox', { name: 'Add Notes' }).fill('Two shifts would do');
   await button(page, 'Send').click();
@@ -150,8 +149,7 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByText('RRS Updated successfully 213')).toBeVisible();
   await expect(page.getByRole('button', { name: /^213-.*Submitted/ })).toBeVisible();
-  await openCard(213);
-  await button(page, 'Edit').click();
+  await press(213, 'Edit');
   await button(page, 'Notes').click();
   await expect(page.getByText('Two shifts would do')).toHaveCount(1);
 });

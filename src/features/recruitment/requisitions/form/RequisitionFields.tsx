@@ -54,7 +54,7 @@ export function RequisitionFields(props: RequisitionFieldsProps) {
           items={[
             ['RRS ID', String(row.RRSNumber)],
             ['Created Date', formatDate(row.RRSCreationDate, 'DD-MMM-YYYY', 'written')],
-            ['RRS Title', row.RRSTitle.replaceAll('_', '_\u200b'), 'wide'],
+            ['RRS Title', row.RRSTitle?.replaceAll('_', '_\u200b'), 'wide'],
           ]}
         />
       )}

@@ -1,3 +1,4 @@
+import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
 import { failure } from '@/core/result';
 import type { ServiceResult, UserInfo } from '@/core/types';
@@ -31,7 +32,12 @@ import { bindRows, mapExpertise, skillOptions } from '../skillRows';
 import type { PageConfig, RRSDetailRow } from '../types';
 import { newRequisition, requisitionOf, type Mode, type Requisition } from './requisition';
 
-const rows = async <Row>(answer: Promise<ServiceResult<Row[]>>) => recordsIn((await answer).payload);
+/** Anything but a list is no answer: the form would show blanks in its place. */
+async function rows<Row>(answer: Promise<ServiceResult<Row[]>>) {
+  const result = await accepted(answer);
+  if (result.payload && !Array.isArray(result.payload)) throw failure(200);
+  return recordsIn(result.payload);
+}
 
 /** What an organisation offers for the skills of a requisition. */
 export async function loadSkillLists(employerId: Id) {
