@@ -153,3 +153,23 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await button(page, 'Notes').click();
   await expect(page.getByText('Two shifts would do')).toHaveCount(1);
 });
+
+test('a session that ends while two people are asked for makes no further ones', async ({ firm, signIn }) => {
+  const page = await signIn(tobias);
+  await openForm(page);
+  await fillNeeded(page, 'Web Developer', '2');
+  firm.setFaults({ next: { path: 'insertRRS', held: true } });
+  await button(page, 'Save').click();
+  await expect.poll(() => firm.asked('insertRRS')).toHaveLength(1);
+  firm.setFaults({ sessions: 'expired' });
+  firm.setFaults({ release: true });
+  await textbox(page, 'Password').fill(tobias.password);
+  await button(page, 'Sign in').click();
+  await expect(page.getByText('Welcome,')).toBeVisible();
+
+  await openForm(page);
+  await expect(textbox(page, 'Skill Stack')).toHaveValue('Contract Law');
+  await button(page, 'Save').click();
+  await expect(page.getByText('RRS Created with number 216')).toBeVisible();
+  expect(firm.asked('insertRRS')).toHaveLength(1);
+});
