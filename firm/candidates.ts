@@ -1,6 +1,7 @@
-import { day, node, perFirm, refuse, stamp } from './kit';
-import type { Person } from './people';
-import { requisitions, rowOf, type Requisition } from './recruitment';
+import { day, perFirm, refuse } from './kit';
+import { people as colleagues, type Person } from './people';
+import { requisitions, type Requisition } from './recruitment';
+import { keepFile } from './recruitmentFiles';
 import { isOneOf, recruitersOf } from './recruitmentLists';
 import type { Firm } from './state';
 
@@ -13,6 +14,19 @@ export interface Candidate {
   /** Several have a "/" between them. */
   contact: string;
   years: number;
+  email?: string;
+}
+
+export type Standing = 'Submitted' | 'Sent For Shortlisting' | 'Shortlisted' | 'Rejected' | 'OnHold';
+
+/** A candidate's entry in the shortlist. */
+interface Entry {
+  id: number;
+  /** When it was decided; empty before. */
+  on: string;
+  status: Standing;
+  /** Who was asked to decide. */
+  approver: Person | null;
 }
 
 /** A candidate for one requisition. */
@@ -22,15 +36,18 @@ export interface Application {
   candidate: Candidate;
   requisition: Requisition;
   sourced: string;
-  /** The entry in the shortlist; none before somebody has looked at it. */
-  shortlist: { id: number; on: string } | null;
+  source: string;
+  /** None before somebody has looked at it. */
+  shortlist: Entry | null;
+  /** Below the folder of all resumes. */
+  resume: string;
+  /** Whether an employee has referred the candidate, of whom not much is known then. */
+  isReferral?: boolean;
   /** How far the hiring is, by the names of the recruiter's columns. */
   hiring: Record<string, string>;
 }
 
 export const nameOf = ({ firstName, lastName }: Candidate) => `${firstName} ${lastName}`;
-
-export const resumeOf = ({ firstName, lastName }: Candidate) => `\\${firstName}_${lastName.replace(/\W+/g, '_')}.pdf`;
 
 const people: Record<string, [number, string, string, string, number][]> = {
   2480: [
@@ -40,6 +57,15 @@ const people: Record<string, [number, string, string, string, number][]> = {
     [504, 'Ottavio', 'Lindenmayer', '+44 7700 900447', 12],
     [505, 'Yusra', 'El-Amrani', '+44 7700 900452', 4],
     [506, 'Piet', 'Oosterhuis', '', 7],
+    [507, 'Leila', 'Farrokhzad', '+44 7700 900463/+45 7010 0463', 8.5],
+    [508, 'Ottoline', 'Brackenbury', '+44 7700 900468', 8],
+    [509, 'Emrys', 'Talvik', '+44 7700 900471', 5],
+    [510, 'Severin', 'Aukland-Moreau', '+44 7700 900486', 15],
+    [521, 'Anneliese', 'Sommerfeld-Przybylski', '+44 7700 900318', 8.5],
+    [522, 'Dario', 'Quintanilla', '+44 7700 900325', 3],
+    [523, 'Benedikt', 'Oostergaard', '+44 7700 900331', 12],
+    [524, 'Wilhelmina', 'Achterberg', '+44 7700 900346', 6.5],
+    [525, 'Kornelis', 'Dijkstra', '+44 7700 900350', 5],
   ],
   100: [[601, 'Ingmar', 'Solvang', '+44 7700 900611', 5]],
 };
@@ -55,32 +81,75 @@ const applied: Record<number, [number, number][]> = {
   ],
   505: [[706, 206]],
   506: [[707, 31]],
+  507: [
+    [708, 206],
+    [712, 207],
+  ],
+  508: [[709, 207]],
+  509: [[710, 207]],
+  510: [[711, 206]],
+  521: [[751, 207]],
+  522: [[752, 207]],
+  523: [[753, 206]],
+  524: [[754, 206]],
+  525: [[755, 31]],
   601: [[801, 11]],
+};
+
+/** Who has to decide on whom. Tobias does so for Jonas, too, who leads the position. */
+const asked: Record<number, Person> = {
+  751: colleagues.tobias,
+  752: colleagues.tobias,
+  753: colleagues.tobias,
+  754: colleagues.jonas,
+  755: colleagues.jonas,
 };
 
 const date = (after: number) => day(after).format('DD-MMM-YYYY');
 
+/** Who else works with a candidate: each area adds its own. */
+export const candidateReaders: ((firm: Firm, me: Person, one: Application) => boolean)[] = [
+  (_, me, one) => follows(me, one) || one.shortlist?.approver === me,
+];
+export const mayReadCandidate = (firm: Firm, me: Person, one: Application) =>
+  candidateReaders.some((may) => may(firm, me, one));
+
 export const applications = perFirm((firm): Application[] =>
   (people[firm.customerNumber] ?? []).flatMap(([id, firstName, lastName, contact, years]) => {
     const candidate = { id, number: `C-${id}`, firstName, lastName, contact, years };
-    return applied[id].map(([mapping, number]): Application => ({
-      id: mapping,
-      candidate,
-      requisition: requisitions(firm).find((one) => one.number === number)!,
-      sourced: date(-26),
-      shortlist: id === 505 ? null : { id: mapping + 200, on: date(-22) },
-      hiring:
-        id === 504 && number === 206
-          ? {
-              HiringApproval: date(-2),
-              HiringApprovalStatus: 'Approved',
-              OfferApproval: date(-1),
-              OfferApprovalStatus: 'P',
-            }
-          : {},
-    }));
+    return applied[id].map(([mapping, number]): Application => {
+      const approver = firm.people.find(({ userName }) => userName === asked[mapping]?.userName);
+      const application: Application = {
+        id: mapping,
+        candidate,
+        requisition: requisitions(firm).find((one) => one.number === number)!,
+        sourced: date(-26),
+        source: 'Job Portal',
+        shortlist: id === 505 ? null : { id: mapping + 200, ...standing(approver) },
+        resume: `\\${number}\\${firstName} ${lastName}.pdf`,
+        hiring:
+          id === 504 && number === 206
+            ? {
+                HiringApproval: date(-2),
+                HiringApprovalStatus: 'Approved',
+                OfferApproval: date(-1),
+                OfferApprovalStatus: 'P',
+              }
+            : {},
+      };
+      const text = `${nameOf(candidate)}\n${application.requisition.values.designationid}`;
+      keepFile(firm, 'CandidateShortlisting', application.resume, text, (me) =>
+        mayReadCandidate(firm, me, application),
+      );
+      return application;
+    });
   }),
 );
+
+const standing = (approver: Person | undefined): Omit<Entry, 'id'> =>
+  approver
+    ? { on: '', status: 'Sent For Shortlisting', approver }
+    : { on: date(-22), status: 'Shortlisted', approver: null };
 
 /** Whose application this person follows: recruiters those of their requisitions, managers those for their own. */
 export function follows(me: Person, { requisition }: Application) {
@@ -100,36 +169,15 @@ export function followed(firm: Firm, me: Person, employerId: string) {
   return applications(firm).filter((one) => String(one.requisition.employerId) === employerId && follows(me, one));
 }
 
-const isGiven = (value: string) => value !== 'null' && value !== '';
+/** All that somebody applied for, as far as this person may know of it. */
+export function applicationsOf(firm: Firm, me: Person, candidateId: unknown) {
+  const all = applications(firm).filter(({ candidate }) => String(candidate.id) === String(candidateId));
+  const own = all.filter((one) => mayReadCandidate(firm, me, one));
+  if (!own.length) refuse(all.length ? 403 : 404, 'You are not allowed to see this candidate.');
+  return own;
+}
 
-node.get('recruitment/getCandidateDetails', ({ firm, me, query }) =>
-  followed(firm, me, query.employerid)
-    .filter(({ candidate }) => !isGiven(query.candidateId) || String(candidate.id) === query.candidateId)
-    .map((one) => {
-      const { RRSNumber, RRSTitle, EmployeeDesignation, OrganizationUnit, SkillName } = rowOf(firm, one.requisition);
-      return {
-        CandidateId: one.candidate.id,
-        CandidateNumber: one.candidate.number,
-        CandidateName: nameOf(one.candidate),
-        CandidateMappingID: one.id,
-        ShortlistID: one.shortlist?.id ?? null,
-        rrsid: one.requisition.id,
-        RRSNumber,
-        RRSTitle,
-        JobTitle: EmployeeDesignation,
-        BusinessUnit: OrganizationUnit,
-        SkillName,
-        TotalItExperience: one.candidate.years,
-        SourceDate: stamp(day(-26)),
-        RecruiterName: recruiterOf(firm, one).RecrutierName,
-        Status: one.shortlist ? 'Shortlisted' : 'Submitted',
-      };
-    }),
-);
-
-node.get('recruitment/getShortlistid', ({ firm, me, query }) => {
-  const recordset = followed(firm, me, query.employerid)
-    .filter(({ candidate, shortlist }) => shortlist && String(candidate.id) === query.candidateid)
-    .map(({ shortlist }) => ({ Shortlistid: shortlist!.id }));
-  return { recordset, recordsets: [recordset] };
-});
+/** The application with this entry in the shortlist. */
+export const entryOf = (firm: Firm, shortlistId: unknown) =>
+  applications(firm).find(({ shortlist }) => String(shortlist?.id) === String(shortlistId)) ??
+  refuse(404, 'There is no such entry in the shortlist.');

@@ -78,6 +78,23 @@ const people: Record<string, Face> = {
     beard: true,
     glasses: true,
   },
+  // Candidates
+  'leonie-straathof': { ground: '#e2f0fb', skin: '#f6d3b8', hair: 'bob', hairColour: '#7a4a2a', clothes: '#3b6fa0' },
+  'ottavio-lindenmayer': {
+    ground: '#f0e9dc',
+    skin: '#e3ab82',
+    hair: 'short',
+    hairColour: '#3a2a20',
+    clothes: '#7a5a34',
+    beard: true,
+  },
+  'dario-quintanilla': {
+    ground: '#dff1ea',
+    skin: '#c98a5e',
+    hair: 'parted',
+    hairColour: '#1f1a1c',
+    clothes: '#2b7a5e',
+  },
 };
 
 const disc = (x: number, y: number, r: number) =>

@@ -11,7 +11,7 @@ export interface CandidateAttachments {
 }
 
 /** Any field may be missing. */
-type Row = Record<string, any>;
+export type Row = Record<string, any>;
 
 export interface SkillRow extends Row {
   /** What it is grouped by. */

@@ -1,0 +1,46 @@
+import { accepted } from '@/core/accepted';
+import { showFlashMessage } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+
+import type { Id } from '../../types';
+import { updateShortlistingApproval } from './services';
+import type { Decision } from './types';
+
+export const decided: Record<Decision, string> = {
+  ShortListed: 'Shortlisting approved successfully.',
+  Rejected: 'Shortlisting rejected successfully.',
+  OnHold: 'Shortlisting request updated as on-hold.',
+};
+
+interface Options {
+  shortlistId: Id;
+  mappingId?: Id;
+  /** Whether nobody has written anything. */
+  isMissing: (comment: string) => boolean;
+  words?: typeof decided;
+}
+
+/** The decision whether a candidate comes into the shortlist, with its comment; the screen closes after it. */
+export function useShortlisting({ shortlistId, mappingId, isMissing, words = decided }: Options) {
+  const { form, text, passes, reset } = useForm({ comment: '' });
+  const [decide, isDeciding] = useAction(async (status: Decision) => {
+    if (!passes(({ comment }) => [['comment', isMissing(comment), 'Please enter approver comment.']])) return;
+    await accepted(updateShortlistingApproval(shortlistId, status, form.comment, mappingId));
+    showFlashMessage(words[status]);
+    reset();
+    RootNavigation.goBack();
+  });
+  return {
+    comment: text('comment'),
+    /** For `DecisionBar`. */
+    bar: {
+      titles: ['Reject', 'Approve'] as const,
+      yesFirst: true,
+      disabled: isDeciding,
+      onDecide: (isApprove: boolean) => void decide(isApprove ? 'ShortListed' : 'Rejected'),
+      other: { title: 'OnHold', onPress: () => void decide('OnHold') },
+    },
+  };
+}
