@@ -13,7 +13,9 @@ import { Text } from '../basic/Text';
 interface RequestCardProps {
   /** Whose photo is shown; left out, there is none. */
   employeeId?: number | string | null;
-  name: string;
+  name: ReactNode;
+  /** How many lines the name may take; left out, all that it needs. */
+  nameLines?: number;
   /** What is longer than a line takes more. */
   lines?: readonly ReactNode[];
   /** So that kind, days and dates fit into one, as in approvals. */
@@ -38,6 +40,7 @@ export function RequestCard(props: RequestCardProps) {
   const {
     employeeId,
     name,
+    nameLines,
     lines = [],
     smallLines,
     cutsLines,
@@ -60,7 +63,9 @@ export function RequestCard(props: RequestCardProps) {
       )}
       <View style={styles.texts}>
         <View style={styles.firstLine}>
-          <Text style={styles.name}>{name}</Text>
+          <Text numberOfLines={nameLines} style={styles.name}>
+            {name}
+          </Text>
           {(status !== undefined || dotColor) && <StatusDot status={status} color={dotColor} style={styles.dot} />}
           {mark}
           {isOpen !== undefined && (

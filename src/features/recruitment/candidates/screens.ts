@@ -5,6 +5,12 @@ export const candidateScreens: ScreenTable = {
     (
       require('./shortlisting/CandidateShortlistingScreen') as typeof import('./shortlisting/CandidateShortlistingScreen')
     ).CandidateShortlistingScreen,
+  [Routes.ShortlistingDashboard]: () =>
+    (
+      require('./shortlisting/ShortListingDashboardScreen') as typeof import('./shortlisting/ShortListingDashboardScreen')
+    ).ShortListingDashboardScreen,
+  [Routes.CandidateDashboard]: () =>
+    (require('./CandidateDashboardScreen') as typeof import('./CandidateDashboardScreen')).CandidateDashboardScreen,
   [Routes.CandidateDetails]: () =>
     (require('./profile/CandidateDetailsScreen') as typeof import('./profile/CandidateDetailsScreen'))
       .CandidateDetailsScreen,

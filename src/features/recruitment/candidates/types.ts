@@ -42,3 +42,31 @@ export type CandidateProfile = [
   certifications: Row[],
   mappings: MappingRow[],
 ];
+
+/** A candidate for one requisition, as the search for candidates gives them. */
+export interface CandidateListItem {
+  CandidateId: Id;
+  CandidateName: string;
+  CandidateNumber: Id;
+  CandidateMappingID: Id;
+  ShortlistID: Id | null;
+  rrsid: Id;
+  RRSNumber: Id;
+  RRSTitle: string;
+  JobTitle: string;
+  /** The present step. */
+  Action: string | null;
+  BusinessUnit: string;
+  SourceDate: string;
+  SkillName: string;
+  TotalItExperience: Id;
+  CurrentFixCTC: Id | null;
+  ExpectedFixCtc: Id | null;
+  AlternateOfferFixCtc: Id | null;
+  /** In days. */
+  NoticePeriod: Id | null;
+  RecruiterName: string;
+  Status: string;
+  InterviewStatus: string | null;
+  InterviewLevel: string | null;
+}
