@@ -16,21 +16,28 @@ const talks: Record<number, { current: Pay; expected: Pay; negotiated: Pay; join
     joining: 1500,
     moving: 0,
   },
-  // Amounts as the services have them, too: one of them says that there is none.
-  709: {
-    current: ['1,500,000', '12.5'],
-    expected: ['58000', 'null'],
-    negotiated: ['54000', ''],
+  712: {
+    current: ['46,000', '4000'],
+    expected: ['56000', '6000'],
+    negotiated: ['50000', '4000'],
     joining: 0,
-    moving: 2400,
+    moving: 0,
   },
-  710: { current: ['39000', '0'], expected: ['47000', '2500'], negotiated: ['45500', '2500'], joining: 0, moving: 0 },
-  711: {
+  709: { current: ['39000', '0'], expected: ['47000', '2500'], negotiated: ['45500', '2500'], joining: 0, moving: 0 },
+  710: {
     current: ['71000', '9000'],
     expected: ['82000', '8000'],
     negotiated: ['78000', '8000'],
     joining: 3000,
     moving: 3500,
+  },
+  // Amounts as the services have them, too: one of them says that there is none, another was never stored.
+  711: {
+    current: ['1,500,000', '12.5'],
+    expected: ['58000', 'null'],
+    negotiated: ['54000', ''],
+    joining: 0,
+    moving: 2400,
   },
 };
 

@@ -11,15 +11,7 @@ import type {
 } from '@/features/recruitment/interviews/types';
 import type { InterviewItem, RescheduleReason } from '@/features/recruitment/types';
 
-import {
-  applications,
-  candidateReaders,
-  followed,
-  follows,
-  nameOf,
-  recruiterOf,
-  type Application,
-} from './candidates';
+import { applications, candidateReaders, followed, follows, nameOf, recruiterOf, type Application } from './candidates';
 import { day, main, node, perFirm, refuse, stamp } from './kit';
 import { sendMail } from './mails';
 import { people, type Person } from './people';
@@ -643,7 +635,7 @@ export const interviews = perFirm((firm): Interview[] => {
     ),
     plan(1711, 706, 'L1', { after: 3, hour: 9, panel: tobias, by: saskia }),
     plan(1712, 706, 'Client Round', { after: -2, hour: 9, panel: amal, by: saskia }, { status: 'Cancelled' }),
-    ...[708, 709, 710, 711].flatMap((mapping, i) => [
+    ...[708, 709, 710, 711, 712].flatMap((mapping, i) => [
       rated(
         plan(1740 + 2 * i, mapping, 'L1', { after: -12 + i, hour: 10, panel: amal, by: saskia }),
         'Approved',

@@ -1,11 +1,13 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import advancedFormat from 'dayjs/plugin/advancedFormat';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import relativeTime from 'dayjs/plugin/relativeTime';
 import utc from 'dayjs/plugin/utc';
 
 dayjs.extend(utc);
 dayjs.extend(customParseFormat);
 dayjs.extend(advancedFormat); // "Do" for 5th
+dayjs.extend(relativeTime);
 
 /**
  * Where a date is read and shown. "device" and "UTC" turn a text that names its own zone into theirs; "written" keeps
@@ -43,6 +45,12 @@ export function readDate(value: DateValue, zone: Zone, format?: string): Dayjs {
 export function formatDate(value: DateValue, format: string, zone: Zone) {
   const date = readDate(value, zone);
   return date.isValid() ? date.format(format) : '';
+}
+
+/** How long ago that was, as "2 days ago"; empty when there is no date. */
+export function timeAgo(value: DateValue, zone: Zone) {
+  const date = readDate(value, zone);
+  return date.isValid() ? date.from(now()) : '';
 }
 
 /** The calendar day as a number to compare with others, 20240305 for 5 March 2024; not a number when there is none. */

@@ -23,6 +23,21 @@ export const toHundredths = (value: Amount) => shifted(rounded(removeFormat(valu
 
 export const total = (values: Amount[]) => values.reduce<number>((sum, value) => sum + toHundredths(value), 0) / 100;
 
+/** The sum with all decimals that the amounts have, where hundredths are not enough. */
+export function exactTotal(values: Amount[]) {
+  const parts = values.map(decimal);
+  const places = Math.max(0, ...parts.map((part) => part.places));
+  const sum = parts.reduce(
+    (total, part) => total + part.digits * BigInt(10) ** BigInt(places - part.places),
+    BigInt(0),
+  );
+  return Number(`${sum}e-${places}`);
+}
+
+/** An amount as the device groups its digits, with the decimals that it has. */
+export const localAmount = (value: Amount) =>
+  removeFormat(value).toLocaleString(undefined, { maximumFractionDigits: 10 });
+
 /** An amount as it is typed: commas are set, further decimals dropped, a point at the end stays. */
 export function formatAmountInput(value: Amount, decimals = 2) {
   if (!value) return '';

@@ -1,0 +1,9 @@
+import { Routes, type ScreenTable } from '@/core/routes';
+
+export const offerScreens: ScreenTable = {
+  [Routes.OfferApprovalDashboard]: () =>
+    (require('./OfferApprovalDashboardScreen') as typeof import('./OfferApprovalDashboardScreen'))
+      .OfferApprovalDashboardScreen,
+  [Routes.OfferApprovalRequest]: () =>
+    (require('./OfferApprovalRequest') as typeof import('./OfferApprovalRequest')).OfferApprovalRequest,
+};

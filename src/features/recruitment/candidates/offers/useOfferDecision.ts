@@ -1,0 +1,81 @@
+import { useState } from 'react';
+
+import { accepted } from '@/core/accepted';
+import { flashRefusal, showFlashMessage } from '@/core/messages';
+import { failure, statusOf } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useForm, type Checks } from '@/core/useForm';
+import { getUserInfo } from '@/core/user';
+
+import type { HiringApprovalDecision } from './types';
+import { useClosing } from './useClosing';
+import type { ShownOffer } from './useOffer';
+
+interface Written {
+  comment: string;
+  /** Whether anything was typed, even if it is deleted again. */
+  isTouched: boolean;
+}
+
+interface Answer {
+  send: (body: HiringApprovalDecision) => Promise<ServiceResult>;
+  done: string;
+  failed?: string;
+}
+
+interface Options {
+  /** What keeps the answer from being sent. */
+  checks: (written: Written) => Checks<Written>;
+  /** How long after it the screen closes. */
+  closesAfter?: number;
+  /** What the screen sends beside the rest. */
+  also?: Partial<HiringApprovalDecision>;
+}
+
+const lost = 'No answer has come, but it may be stored. Please look in the list first.';
+
+/** A decision on the offer that is shown. It approves nothing that was not seen, and nothing twice. */
+export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, also }: Options) {
+  const { form, text, change, passes, reset } = useForm<Written>({ comment: '', isTouched: false });
+  const [notice, setNotice] = useState('');
+  const [isDone, close] = useClosing(closesAfter);
+
+  const [decide, isDeciding] = useAction(async ({ send, done, failed = 'Failed Submit Data' }: Answer) => {
+    setNotice('');
+    if (isDone || !offer.ids || !passes(checks)) return;
+    if (!(await offer.isAsShown())) return setNotice('The pay has changed. Nothing was sent.');
+    const { candidateId, employerId, mappingId } = offer.ids;
+    const body: HiringApprovalDecision = {
+      RejectionApprovalComments: form.comment,
+      RequestType: 'InitiateHiring',
+      RequestTransId: candidateId,
+      EmployeeId: getUserInfo()!.EmployeeID,
+      Employerid: employerId,
+      CandidateMappingID: mappingId,
+      ...also,
+    };
+    try {
+      const { payload } = await accepted(send(body));
+      if (!payload) throw failure(200, null);
+    } catch (refusal) {
+      if (statusOf(refusal)) flashRefusal(refusal, failed);
+      else showFlashMessage(lost);
+      return offer.loaded.reloadAfterChange();
+    }
+    showFlashMessage(done);
+    reset();
+    close();
+  });
+
+  return {
+    decide,
+    /** Nothing can be sent again after a success. */
+    disabled: isDeciding || isDone,
+    notice,
+    comment: {
+      ...text('comment'),
+      onChangeText: (comment: string) => change({ comment, isTouched: true }),
+    },
+  };
+}
