@@ -1,5 +1,7 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import { offerScreens } from './offers/screens';
+
 export const candidateScreens: ScreenTable = {
   [Routes.CandidateShortListing]: () =>
     (
@@ -16,4 +18,5 @@ export const candidateScreens: ScreenTable = {
       .CandidateDetailsScreen,
   [Routes.ScrollableMenu]: () =>
     (require('./menu/ScrollableMenuScreen') as typeof import('./menu/ScrollableMenuScreen')).ScrollableMenuScreen,
+  ...offerScreens,
 };
