@@ -42,6 +42,7 @@ import './shortlisting';
 import './candidateProfile';
 import './candidateFiles';
 import './candidateNotes';
+import './referrals';
 import './milestones';
 import './offers';
 import './chat';

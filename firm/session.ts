@@ -107,7 +107,10 @@ main.post('login/GetSecureToken/:employeeId', ({ state, headers }) => sessionOf(
 
 const recruiting: Person['role'][] = ['HR', 'Administrator', 'RecruitmentAdmin', 'Recruiter'];
 
-const menus: { name: string; roles?: Person['role'][] }[] = [
+/** They may refer friends. */
+const referring = [people.noor, people.ilse].map(({ userName }) => userName);
+
+const menus: { name: string; roles?: Person['role'][]; others?: string[] }[] = [
   { name: 'Leave &amp; Attendance' },
   { name: 'Leaves' },
   { name: 'Tasklane' },
@@ -121,14 +124,19 @@ const menus: { name: string; roles?: Person['role'][] }[] = [
   { name: 'My Details' },
   { name: 'Survey' },
   { name: 'Separation' },
-  ...['Recruitment', 'View Job Postings', 'RRS Dashboard', 'Interview Dashboard', 'Shortlisting Dashboard'].map(
-    (name) => ({ name, roles: [...recruiting, 'Manager' as const] }),
-  ),
+  { name: 'Recruitment', roles: [...recruiting, 'Manager'], others: referring },
+  { name: 'Candidate Referral', roles: [], others: referring },
+  ...['View Job Postings', 'RRS Dashboard', 'Interview Dashboard', 'Shortlisting Dashboard'].map((name) => ({
+    name,
+    roles: [...recruiting, 'Manager' as const],
+  })),
   { name: 'Candidate Dashboard', roles: recruiting },
 ];
 
 main.get('login/GetDynamicMenu/:userId/:employerId', ({ me }) =>
-  menus.filter(({ roles }) => !roles || roles.includes(me.role)).map(({ name }) => ({ MenuName: name })),
+  menus
+    .filter(({ roles, others }) => !roles || roles.includes(me.role) || others?.includes(me.userName))
+    .map(({ name }) => ({ MenuName: name })),
 );
 
 const tabs = ['Leave', 'Attendance Regularization', 'Work From Home', 'Optional Holiday', 'Request Comp-Off'];

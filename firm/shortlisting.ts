@@ -34,7 +34,7 @@ node.get('recruitment/getCandidateDetails', ({ firm, me, query }) =>
     .filter(({ candidate }) => !isGiven(query.candidateId) || isSame(candidate.id, query.candidateId))
     .map((one) => {
       const { RRSNumber, RRSTitle, EmployeeDesignation, OrganizationUnit, SkillName } = rowOf(firm, one.requisition);
-      const pay = mayReadPay(firm, me, one) ? payOf(one.candidate) : undefined;
+      const pay = !one.isReferral && mayReadPay(firm, me, one) ? payOf(one.candidate) : undefined;
       const latest = interviews(firm)
         .filter(({ application }) => application === one)
         .at(-1);

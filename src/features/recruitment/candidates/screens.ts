@@ -16,6 +16,11 @@ export const candidateScreens: ScreenTable = {
   [Routes.CandidateDetails]: () =>
     (require('./profile/CandidateDetailsScreen') as typeof import('./profile/CandidateDetailsScreen'))
       .CandidateDetailsScreen,
+  [Routes.CandidateReferral]: () =>
+    (require('./referral/CandidateReferralScreen') as typeof import('./referral/CandidateReferralScreen'))
+      .CandidateReferralScreen,
+  [Routes.ReferralForm]: () =>
+    (require('./referral/ReferralFormScreen') as typeof import('./referral/ReferralFormScreen')).ReferralFormScreen,
   [Routes.ScrollableMenu]: () =>
     (require('./menu/ScrollableMenuScreen') as typeof import('./menu/ScrollableMenuScreen')).ScrollableMenuScreen,
   ...offerScreens,

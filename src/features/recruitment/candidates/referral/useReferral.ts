@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { PickedFile } from '@/controls/attachments';
+import { accepted } from '@/core/accepted';
+import { log } from '@/core/log';
+import { showFlashMessage } from '@/core/messages';
+import { failure } from '@/core/result';
+import { useSendOnce } from '@/core/sendOnce';
+import { useAction } from '@/core/useAction';
+import { useForm } from '@/core/useForm';
+import { recordsIn, useList } from '@/core/useList';
+import { useTyped } from '@/core/useTyped';
+import { getUserInfo } from '@/core/user';
+
+import type { JobReferral } from '../../RecruitmentTemplates';
+import { createOnce } from './createOnce';
+import {
+  candidateOf,
+  employerOf,
+  friendChecks,
+  isSameFriend,
+  noFriend,
+  referralOf,
+  storedNameOf,
+  type Resume,
+} from './referral';
+import {
+  getCandidateSources,
+  getDocumentPath,
+  getJobReferral,
+  getWorkFlowDetails,
+  saveDetailsToShortlisting,
+  submitReferralDetails,
+  uploadFile,
+} from './services';
+import type { JobPosting } from './types';
+
+const failed = 'Failed to Submit Details';
+
+/** Refers a friend for a position, or without one: the resume goes ahead, then the referral, then the candidate. */
+export function useReferral(position: Partial<JobPosting>) {
+  const [user] = useState(() => getUserInfo()!);
+  const employerId = employerOf(position, user);
+  const [once] = useState(createOnce);
+  const fields = useForm(noFriend, { asksToLeave: true });
+  const { form, passes, change, reset } = fields;
+  /** Stored, while the friend has not become a candidate yet. */
+  const [referred, setReferred] = useTyped<JobReferral | null>('referred', null);
+
+  const loadReferrals = async () => recordsIn((await getJobReferral(user.EmployeeID, user.Employerid)).payload);
+  const referrals = useList(loadReferrals, { isQuiet: true });
+
+  const prepare = async () => {
+    const [workflow, sources, root] = await Promise.all([
+      once('workflow', async () => {
+        const { payload } = await getWorkFlowDetails(user.Employerid, 'RRSCANDIDATEREFERRAL');
+        return payload?.[0] ?? Promise.reject(failure(0));
+      }),
+      once('sources', async () => recordsIn((await getCandidateSources(employerId)).payload)),
+      once('root', async () => {
+        const { payload } = await getDocumentPath('Candidate Referral');
+        return payload?.[0]?.DocumentPath || Promise.reject(failure(0));
+      }),
+    ]);
+    return {
+      workflowId: workflow.WorkflowId,
+      sourceId: sources.find(({ sourcename }) => sourcename === 'Employee Referral')?.sourceid ?? 0,
+      root: root.slice(0, -1),
+    };
+  };
+  const prepareAhead = useEffectEvent(() => {
+    prepare().catch((error) => log('A referral cannot be prepared', error));
+  });
+  useEffect(() => prepareAhead(), []);
+
+  /** Recruiters look for the resume in another place than those who see to referrals. */
+  const upload = async ({ storedName, data = '' }: Resume) => {
+    for (const documentType of ['Candidate Referral', 'CandidateShortlisting'] as const) {
+      const body = { employer: employerId, rrsid: position.RRSId ?? 0, documentType };
+      await once(`${documentType} ${storedName}`, () =>
+        accepted(uploadFile({ ...body, fileName: storedName, imgsource: data })),
+      );
+    }
+  };
+  const pick = (file: PickedFile) => {
+    const resume = { ...file, storedName: storedNameOf(file.name) };
+    change({ resume });
+    upload(resume).catch((error) => log('A resume did not arrive', error));
+  };
+
+  const sendOnce = useSendOnce();
+  /** Resolves with nothing when something is wrong with what was typed. */
+  const refer = async (workflowId: number | string) => {
+    const known = await loadReferrals();
+    const record = referralOf({ friend: form, position, user, workflowId });
+    if (await sendOnce.hasArrived(async () => known.some((one) => isSameFriend(form, one)))) return record;
+    if (!passes((friend) => friendChecks(friend, known))) return undefined;
+    await sendOnce(() => submitReferralDetails(record));
+    return record;
+  };
+
+  const [submit, isSubmitting] = useAction(async () => {
+    if (!referred && !passes((friend) => friendChecks(friend, referrals.rows))) return;
+    try {
+      const { workflowId, sourceId, root } = await prepare();
+      if (form.resume) await upload(form.resume);
+      const record = referred ?? (await refer(workflowId));
+      if (!record) return;
+      setReferred(record);
+      const saved = await accepted(saveDetailsToShortlisting(candidateOf(record, employerId, sourceId, root)));
+      if (!saved.payload) throw saved;
+    } catch (error) {
+      log(failed, error);
+      return showFlashMessage(failed);
+    }
+    showFlashMessage('Candidate Referral Submitted successfully.');
+    setReferred(null);
+    reset();
+    referrals.reloadAfterChange();
+  });
+
+  return { fields, pick, submit, isSubmitting, isHalfDone: !!referred, referrals: referrals.rows };
+}
