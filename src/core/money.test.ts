@@ -1,9 +1,11 @@
 import {
   amountToChange,
   amountToSend,
+  exactTotal,
   formatAmountInput,
   formatAmountText,
   formatAmountValue,
+  localAmount,
   product,
   removeFormat,
   share,
@@ -76,4 +78,9 @@ test('amounts to send, and shares', () => {
 
 test('amounts to change have decimals only where there are any', () => {
   expect([1500.6, '1,500.00', 0, '0.00', null].map(amountToChange)).toEqual(['1,500.60', '1,500', '', '', '']);
+});
+
+test('a total keeps all decimals of its amounts', () => {
+  expect(exactTotal(['1,500,000', '12.345', 0.1, 0.2, ''])).toBe(1500012.645);
+  expect(localAmount('1500012.5')).toBe('1,500,012.5');
 });

@@ -10,9 +10,11 @@ import type { Loading } from '@/core/useList';
 export interface Remark {
   /** As whom it was written. */
   title: string;
-  text: string | null | undefined;
+  text?: string | null;
   /** By whom and when. */
   by: string;
+  /** When, where that stands at the other side. */
+  at?: string;
 }
 
 interface OfferCommentsProps {
@@ -24,13 +26,18 @@ interface OfferCommentsProps {
 /** What was said about an offer, the first words first. */
 export const OfferComments = ({ remarks, from }: OfferCommentsProps) => (
   <View>
-    {remarks.map(({ title, text, by }, i) => (
+    {remarks.map(({ title, text, by, at }, i) => (
       <Fragment key={i}>
         {i > 0 && <DashedLine />}
         <View style={styles.remark}>
           <Text style={styles.title}>{title}</Text>
           {!!text && <Text style={styles.text}>{text}</Text>}
-          {!!by && <Text kind="caption">{by}</Text>}
+          <View style={styles.line}>
+            <Text kind="caption" numberOfLines={at === undefined ? undefined : 1} style={styles.by}>
+              {by}
+            </Text>
+            {!!at && <Text kind="caption">{at}</Text>}
+          </View>
         </View>
       </Fragment>
     ))}
@@ -40,6 +47,8 @@ export const OfferComments = ({ remarks, from }: OfferCommentsProps) => (
 
 const styles = StyleSheet.create({
   remark: { paddingVertical: 10, gap: 4 },
+  line: { flexDirection: 'row', gap: 12 },
+  by: { flex: 1 },
   title: { fontFamily: AppConstants.boldFont, fontSize: AppConstants.infoSize },
   text: { fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[22] },
 });

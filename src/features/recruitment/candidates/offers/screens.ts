@@ -6,4 +6,8 @@ export const offerScreens: ScreenTable = {
       .OfferApprovalDashboardScreen,
   [Routes.OfferApprovalRequest]: () =>
     (require('./OfferApprovalRequest') as typeof import('./OfferApprovalRequest')).OfferApprovalRequest,
+  [Routes.InitialOfferApproval]: () =>
+    (require('./InitiateOfferApproval') as typeof import('./InitiateOfferApproval')).InitiateOfferApproval,
+  [Routes.HiringRequestApproval]: () =>
+    (require('./HireRequestApproval') as typeof import('./HireRequestApproval')).HireRequestApproval,
 };
