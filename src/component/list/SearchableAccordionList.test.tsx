@@ -105,6 +105,17 @@ test('begins again only when the rows are others', () => {
   expect(screen.getByPlaceholderText('Search')).toHaveProp('value', '');
 });
 
+test('ends the search when its bar is hidden', () => {
+  const rows = rowsOf(5);
+  render(list(rows));
+  search('row 1');
+  expect(shown()).toEqual(['Row 1']);
+  screen.rerender(list(rows, { showSearch: false }));
+  expect(shown()).toHaveLength(5);
+  screen.rerender(list(rows));
+  expect(screen.getByPlaceholderText('Search')).toHaveProp('value', '');
+});
+
 test('asks the screen for page 2 first, and shows whatever it is given', () => {
   const fetchNextData = jest.fn();
   const paging = { useAPIPagination: true, fetchNextData };

@@ -130,6 +130,16 @@ export function SearchableAccordionList<Row extends object>({
     askedFor.current = 1;
   }, [restarts]);
 
+  // Nobody would see any more why rows are missing.
+  const [wasSearchShown, setWasSearchShown] = useState(showSearch);
+  if (showSearch !== wasSearchShown) {
+    setWasSearchShown(showSearch);
+    if (!showSearch && !onSearchPressed) {
+      setSearchText('');
+      if (isSearched) restart();
+    }
+  }
+
   const handleHeader = (index: number) => {
     LayoutAnimation.configureNext(opening);
     toggle(index);
