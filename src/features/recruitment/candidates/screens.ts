@@ -7,6 +7,9 @@ export const candidateScreens: ScreenTable = {
     (
       require('./shortlisting/CandidateShortlistingScreen') as typeof import('./shortlisting/CandidateShortlistingScreen')
     ).CandidateShortlistingScreen,
+  [Routes.ShortListDetails]: () =>
+    (require('./shortlisting/ShortListDetailsScreen') as typeof import('./shortlisting/ShortListDetailsScreen'))
+      .ShortListDetailsScreen,
   [Routes.ShortlistingDashboard]: () =>
     (
       require('./shortlisting/ShortListingDashboardScreen') as typeof import('./shortlisting/ShortListingDashboardScreen')
