@@ -45,5 +45,6 @@ import './candidateNotes';
 import './referrals';
 import './milestones';
 import './offers';
+import './providers';
 import './chat';
 import './meetings';

@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { IconButton } from '@/component/basic/IconButton';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
+import { SearchBar } from '@/component/list/SearchBar';
+import { RequestCard } from '@/component/request/RequestCard';
+import { Screen } from '@/component/screen/Screen';
+import { SelectAllDropdown } from '@/controls/SelectAllDropdown';
+import { accepted } from '@/core/accepted';
+import AppConstants from '@/core/AppConstants';
+import { findRows } from '@/core/findRows';
+import { look } from '@/core/look';
+import { confirm, flashRefusal, showFlashMessage } from '@/core/messages';
+import { failure } from '@/core/result';
+import { sameId } from '@/core/sameId';
+import { useStore } from '@/core/store';
+import type { ServiceResult } from '@/core/types';
+import { useAction } from '@/core/useAction';
+import { useList } from '@/core/useList';
+
+import { AllocationTable } from './AllocationTable';
+import { picked } from './pickedOrganizations';
+import { approveRejectProvider, getOrganizations, getResourceAllocationDetails, removeProvider } from './services';
+import type { GlobalAccessEmployer, ResourceAllocationProvider } from './types';
+
+/** Who may lend people to projects, in the organisations that the user manages. */
+export function ManageAccessScreen() {
+  const own = useStore(({ userInfo }) => userInfo?.Employerid);
+  const organizations = useList(getOrganizations, { onFocus: true, isQuiet: true });
+  const [chosen, setChosen] = useState(picked.organizations);
+  const selected = chosen ?? organizations.rows.filter(({ Employerid }) => sameId(Employerid, own));
+  const ids = chosen && chosen.map(({ Employerid }) => Employerid).join();
+  const providers = useList(() => getResourceAllocationDetails(ids), { of: ids, onFocus: true, clearOnFailure: true });
+  const [searchText, setSearchText] = useState<string>();
+  const shown = searchText ? findRows(providers.rows, ['FullName'], searchText) : providers.rows;
+
+  const select = (list: GlobalAccessEmployer[]) => {
+    picked.organizations = list;
+    setChosen(list);
+    if (searchText) setSearchText('');
+  };
+
+  const [change] = useAction(async (send: () => Promise<ServiceResult>, done: string, failed: string) => {
+    try {
+      if (!(await accepted(send())).payload) throw failure(200, null);
+      showFlashMessage(done);
+    } catch (refusal) {
+      flashRefusal(refusal, failed);
+    }
+    providers.reloadAfterChange();
+  });
+  const decide = ({ EmployeeId, Employerid }: ResourceAllocationProvider, IsApproved: 1 | 2) =>
+    change(
+      () => approveRejectProvider({ EmployeeId, EmployerId: Employerid, IsApproved }),
+      `Provider ${IsApproved === 1 ? 'approved' : 'rejected'} successfully!!!`,
+      'Failled!!!',
+    );
+  const remove = async ({ EmployeeId }: ResourceAllocationProvider) => {
+    if (!(await confirm('Confirm Delete', 'Warning! Do you want to delete the selected record?'))) return;
+    await change(() => removeProvider(EmployeeId), 'Provider deleted successfully!!!', 'Failled to delete!!!');
+  };
+
+  const isSearching = searchText !== undefined;
+  return (
+    <Screen
+      header_title="Manage Access"
+      rightIcon={isSearching ? undefined : 'search'}
+      onPressRight={() => setSearchText('')}
+    >
+      {isSearching && (
+        <SearchBar
+          value={searchText}
+          onChangeText={setSearchText}
+          buttons={
+            <IconButton
+              icon="times"
+              label="Close search"
+              color={look.delete}
+              size={AppConstants.ScaledPixel[20]}
+              onPress={() => setSearchText(undefined)}
+            />
+          }
+        />
+      )}
+      {organizations.rows.length > 0 && (
+        <View style={styles.picker}>
+          <SelectAllDropdown
+            options={organizations.rows}
+            selectedItems={selected}
+            defaultText="Select Organization"
+            summaryOf={(list) => list.map(({ EmployerName }) => EmployerName ?? '').join(', ')}
+            rowKeyExtractor={({ Employerid }) => String(Employerid)}
+            rowValueExtractor={({ EmployerName }) => EmployerName ?? ''}
+            onSelectItem={select}
+          />
+        </View>
+      )}
+      <SearchableAccordionList
+        list={providers}
+        sections={shown}
+        emptyText="No record to display"
+        renderHeader={({ EmployeeId, FullName, Designation, IsApproved }, _, isOpen) => (
+          <RequestCard
+            employeeId={EmployeeId}
+            name={FullName}
+            lines={[Designation]}
+            note={Number(IsApproved) === 0 ? 'Status : Pending Approval' : undefined}
+            isOpen={isOpen}
+          />
+        )}
+        renderButtons={(row) => (
+          <>
+            {Number(row.IsApproved) === 0 && (
+              <>
+                <IconButton
+                  icon="thumbs-up"
+                  label={`Approve ${row.FullName}`}
+                  color={AppConstants.buttonColor}
+                  {...small}
+                  onPress={() => decide(row, 1)}
+                />
+                <IconButton
+                  icon="thumbs-down"
+                  label={`Reject ${row.FullName}`}
+                  color={look.delete}
+                  {...small}
+                  onPress={() => decide(row, 2)}
+                />
+              </>
+            )}
+            <IconButton
+              icon="times"
+              label={`Remove ${row.FullName}`}
+              color={look.secondaryText}
+              {...small}
+              onPress={() => remove(row)}
+            />
+          </>
+        )}
+        renderContent={({ RAData }) => <AllocationTable columns={RAData ?? []} />}
+      />
+    </Screen>
+  );
+}
+
+const small = { size: AppConstants.ScaledPixel[20] };
+
+const styles = StyleSheet.create({ picker: { marginHorizontal: 16, marginTop: 12 } });
