@@ -1,5 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import { accessScreens } from './access/screens';
 import { offerScreens } from './offers/screens';
 
 export const candidateScreens: ScreenTable = {
@@ -27,4 +28,5 @@ export const candidateScreens: ScreenTable = {
   [Routes.ScrollableMenu]: () =>
     (require('./menu/ScrollableMenuScreen') as typeof import('./menu/ScrollableMenuScreen')).ScrollableMenuScreen,
   ...offerScreens,
+  ...accessScreens,
 };
