@@ -8,6 +8,7 @@ import { EmptyList } from '@/component/list/EmptyList';
 import { RowBoundary } from '@/component/list/RowBoundary';
 import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
+import { useDraft } from '@/core/chatOutbox';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
@@ -35,6 +36,8 @@ interface Note {
 interface Talk {
   /** The user's id. */
   me: string | number;
+  /** The other one's; what is typed stays with the talk. */
+  other: string;
   /** How a note's date is shown. */
   when: (date: string) => string;
   /** Sends a lost note once more. */
@@ -105,7 +108,12 @@ export function NotesList<Row>({
       ) : (
         <EmptyList list={list} text={emptyText} />
       )}
-      {send && <Composer {...{ placeholder, missing, send, typed }} />}
+      {send &&
+        (talk ? (
+          <TalkComposer to={talk.other} {...{ placeholder, missing, send }} />
+        ) : (
+          <Composer {...{ placeholder, missing, send, typed }} />
+        ))}
     </KeyboardAvoidingView>
   );
 }
@@ -153,6 +161,8 @@ const linesOf = (text: string) =>
   text.split('\n').reduce((sum, line) => sum + Math.max(1, Math.ceil(line.length / 38)), 0);
 
 type ComposerProps = Pick<NotesListProps<unknown>, 'placeholder' | 'missing' | 'send' | 'typed'>;
+
+const TalkComposer = ({ to, ...rest }: ComposerProps & { to: string }) => <Composer {...rest} typed={useDraft(to)} />;
 
 function Composer({ placeholder = 'Add Notes', missing = '', send, typed }: ComposerProps) {
   const own = useTyped(typed ? null : 'note', '');

@@ -119,9 +119,6 @@ export const settleLines = (connection: number, found: string[], missing: string
       }),
   }));
 
-export const keepDraft = (to: string, text: string) =>
-  change(({ drafts }) => ({ drafts: { ...drafts, [to]: text || undefined } }));
-
 /** What is typed and not sent is for nobody else, and not for later. */
 onSignOut(() => change(() => ({ drafts: {} })));
 
@@ -132,10 +129,20 @@ const subscribe = (listener: () => void) => {
   };
 };
 
-/** The lines and the draft of the user who is signed in. */
-export function useOutbox(): Outbox {
-  useEffect(() => void open(), []);
+function useOutbox<T>(choose: (kept: Outbox) => T): T {
   const owner = useStore((state) => state.lastUser);
-  const kept = useSyncExternalStore(subscribe, () => outbox);
-  return kept.owner === owner ? kept : empty;
+  useEffect(() => void open(), []);
+  return useSyncExternalStore(subscribe, () => choose(outbox.owner === owner ? outbox : empty));
+}
+
+/** The lines of the user who is signed in, to all colleagues. */
+export const useOwnLines = () => useOutbox(({ lines }) => lines);
+
+/** What is typed to a colleague, and how to change it; it is there again when one comes back. */
+export function useDraft(to: string) {
+  const text = useOutbox(({ drafts }) => drafts[to] ?? '');
+  return [
+    text,
+    (next: string) => void change(({ drafts }) => ({ drafts: { ...drafts, [to]: next || undefined } })),
+  ] as const;
 }

@@ -5,7 +5,7 @@ import { Text } from '@/component/basic/Text';
 import { Screen } from '@/component/screen/Screen';
 import { NotesList } from '@/controls/NotesList';
 import AppConstants from '@/core/AppConstants';
-import { keepDraft, sendLineAgain, useOutbox } from '@/core/chatOutbox';
+import { sendLineAgain } from '@/core/chatOutbox';
 import { look } from '@/core/look';
 import type { Given } from '@/core/routes';
 import { useToday } from '@/core/useToday';
@@ -19,7 +19,6 @@ export function ChatRoomScreen({ route }: Given<'CHAT_ROOM'>) {
   const other = otherOf(route.params);
   const room = useRoom(other.id, route.params.data.Time);
   const isThere = isAvailable(usePresence(other.id, route.params.data.Presence));
-  const draft = useOutbox().drafts[other.id] ?? '';
   const today = useToday();
   const { loading, lines } = room;
   return (
@@ -44,10 +43,13 @@ export function ChatRoomScreen({ route }: Given<'CHAT_ROOM'>) {
         noteOf={({ id, by, text, time, state }) => ({ id, by, name: '', date: time, text, state })}
         emptyText="No messages yet"
         placeholder="Type a new message here"
-        send={room.write}
-        typed={[draft, (text) => void keepDraft(other.id, text)]}
+        send={async (text) => {
+          void room.write(text); // and what is typed next stays
+          return false;
+        }}
         talk={{
           me: room.me,
+          other: other.id,
           when: (time) => lineTime(time, today),
           sendAgain: (id) => void sendLineAgain(String(id)),
         }}

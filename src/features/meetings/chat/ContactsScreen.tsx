@@ -3,9 +3,9 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { EmptyList } from '@/component/list/EmptyList';
 import { RowBoundary } from '@/component/list/RowBoundary';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { OrganizationPicker } from '@/controls/OrganizationPicker';
+import { useOrganization } from '@/controls/useOrganization';
 import { RootNavigation } from '@/core/RootNavigation';
-import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
 import { getOrganizations } from '@/features/recruitment/services';
@@ -17,10 +17,12 @@ import { GetUserList } from './services';
 /** The colleagues of an organisation by their units. */
 export function ContactsScreen() {
   const user = useStore((state) => state.userInfo);
-  const [employer, setEmployer] = useState(user?.Employerid ?? 0);
   const [closed, setClosed] = useState<string[]>([]);
-  const isGlobal = user?.IsGlobalAccess === 'Y';
-  const organisations = useList(isGlobal ? getOrganizations : null, { isQuiet: true });
+  const { organizations, organization, pickOrganization } = useOrganization(
+    user?.IsGlobalAccess === 'Y' ? getOrganizations : null,
+  );
+  // The own one's people need not wait until the others are known.
+  const employer = organization?.Employerid ?? user?.Employerid ?? 0;
   const contacts = useList(({ isQuiet }) => GetUserList(employer, !isQuiet), {
     of: employer,
     onFocus: true,
@@ -31,18 +33,12 @@ export function ContactsScreen() {
     setClosed(closed.includes(unit) ? closed.filter((one) => one !== unit) : [...closed, unit]);
   return (
     <>
-      {isGlobal && (
-        <AnchoredDropdown
-          options={organisations.rows}
-          onPressEmpty={organisations.failure && organisations.reload}
-          selected={organisations.rows.find(({ Employerid }) => sameId(Employerid, employer))}
-          defaultText="Select Organization"
-          rowKeyExtractor={({ Employerid }) => String(Employerid)}
-          rowValueExtractor={({ EmployerName }) => String(EmployerName ?? '')}
-          onSelectItem={({ Employerid }) => setEmployer(Employerid)}
-          style={styles.organisation}
-        />
-      )}
+      <OrganizationPicker
+        organizations={organizations}
+        selected={organization}
+        onSelectItem={pickOrganization}
+        style={styles.organisation}
+      />
       <FlatList
         data={groupsOf(contacts.rows, user?.EmployeeID)}
         keyExtractor={({ unit }) => unit}

@@ -15,7 +15,8 @@ export function groupsOf(contacts: ChatContact[], me: Id) {
   const groups = new Map<string, ChatContact[]>();
   for (const contact of contacts) {
     const unit = String(contact.BusinessUnitName ?? '');
-    groups.set(unit, [...(groups.get(unit) ?? []), contact]);
+    if (!groups.has(unit)) groups.set(unit, []);
+    groups.get(unit)!.push(contact);
   }
   return [...groups]
     .map(([unit, people]) => ({ unit, people: withoutMe(people, me) }))

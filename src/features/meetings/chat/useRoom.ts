@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import AppConstants from '@/core/AppConstants';
-import { isWaiting, settleLines, useOutbox, writeLine, type OwnLine } from '@/core/chatOutbox';
+import { isWaiting, settleLines, useOwnLines, writeLine, type OwnLine } from '@/core/chatOutbox';
 import { createChatQuestion } from '@/core/chatQuestion';
 import { chatConnection, onChatReady } from '@/core/chatSocket';
 import { readDate } from '@/core/dates';
@@ -41,8 +41,8 @@ const liveOf = (line: OwnLine<Known>, by: string): LiveLine => ({
 export function useRoom(colleague: string, lastTime?: string) {
   const [me] = useState(myId);
   const [incoming, setIncoming] = useState<LiveLine[]>([]);
-  const own = useOutbox()
-    .lines.filter(({ to }) => to === colleague)
+  const own = useOwnLines()
+    .filter(({ to }) => to === colleague)
     .map((line) => liveOf(line, me));
   const unasked = useRef<ChatEntry[]>(undefined);
   const { record: history, ...loading } = useRecord<History>(
