@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 
-import type { CandidateComment, CandidateCommentBody } from '@/features/recruitment/candidates/menu/types';
+import type { CandidateComment, CandidateCommentBody, ProcessStep } from '@/features/recruitment/candidates/menu/types';
 
 import { applicationsOf } from './candidates';
-import { newId, node, perFirm, refuse } from './kit';
+import { day, newId, node, perFirm, refuse, stamp } from './kit';
+import { milestones, positionOf } from './milestones';
 
 interface Note extends CandidateComment {
   candidateId: string;
@@ -42,4 +43,24 @@ node.post('recruitment/insertCandidateComments', ({ firm, me, body }) => {
     CreatedOn: dayjs().toISOString(),
   });
   return { Message: 'Note added.' };
+});
+
+/** How far Ottavio came with the first position, by the sets: everything that can be said of a step is among them. */
+const steps: [set: number, daysAgo: number, step: ProcessStep][] = [
+  [1, 2, { IsApprove: true, ApprovalLevel: 1, ApproveStatus: null }],
+  [
+    2,
+    1,
+    { IsApprove: false, ApproveStatus: 'R', Comments: 'The pay lies above the budget. Please talk to him again.' },
+  ],
+  [2, 0, { IsApprove: null, ApproveStatus: 'P' }],
+  [3, 0, { IsApprove: false, ApproveStatus: 'P' }],
+];
+
+milestones.push((firm, application, sets) => {
+  if (application.id !== 704) return;
+  for (const [set, daysAgo, step] of steps) {
+    const Interviewdate = `${stamp(day(-daysAgo).hour(9).minute(5))}.000Z`;
+    sets[set].push({ ...positionOf(firm, application), ...step, Interviewdate, InitiatedBy: 'Priya Venkataraghavan' });
+  }
 });

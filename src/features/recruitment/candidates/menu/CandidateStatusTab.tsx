@@ -51,7 +51,7 @@ function MilestoneCard({ title, outcome, when, by, reason }: Milestone) {
         <Text kind="title" style={{ color }}>
           {title}
         </Text>
-        <Text kind="value">{when}</Text>
+        <Text style={styles.when}>{when}</Text>
         <Text kind="small" style={styles.by}>
           {by}
         </Text>
@@ -72,6 +72,11 @@ const styles = StyleSheet.create({
     boxShadow: look.cardShadow,
   },
   texts: { flex: 1, minWidth: 0 },
+  when: {
+    fontFamily: AppConstants.mediumFont,
+    fontSize: AppConstants.infoSize,
+    lineHeight: AppConstants.ScaledPixel[18],
+  },
   by: { color: look.secondaryText },
   reason: { marginTop: 6, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[21] },
 });
