@@ -5,6 +5,7 @@ import { createChatQuestion } from '@/core/chatQuestion';
 import { chatConnection } from '@/core/chatSocket';
 import { onEvent } from '@/core/events';
 import { recordsIn, useList } from '@/core/useList';
+import { wait } from '@/core/wait';
 
 import { listPresence } from './presence';
 import { GetConversationList } from './services';
@@ -13,7 +14,13 @@ import type { ChatConversation } from './types';
 const conversations = createChatQuestion<ChatConversation>('getConversationList', 'ConversationList');
 
 const askNode = async () => recordsIn((await GetConversationList()).payload);
-const ask = () => (chatConnection() ? conversations.ask().catch(askNode) : askNode());
+
+/** Over the connection; the node service answers where there is none, or where nothing comes over it. */
+async function ask() {
+  const patience = wait(10_000).then(() => null);
+  const rows = chatConnection() && (await Promise.race([conversations.ask().catch(() => null), patience]));
+  return rows || askNode();
+}
 
 /** The user's conversations, the newest first. They are asked for again with each line that comes in or was read. */
 export function useConversations() {
