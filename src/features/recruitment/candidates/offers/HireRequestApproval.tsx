@@ -1,3 +1,4 @@
+import { Button } from '@/component/basic/Button';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { Sections } from '@/component/screen/Sections';
 import { sectionIcon } from '@/component/screen/sectionIcon';
@@ -58,15 +59,19 @@ export function HireRequestApproval({ route }: Given<'HIRING_REQUEST_APPROVAL'>)
       comment={decision.comment}
       notice={decision.notice}
       bar={
-        <DecisionBar
-          titles={['Reject', isAdministrator ? 'Send For Approval' : 'Approve']}
-          disabled={decision.disabled}
-          onDecide={(isApprove) => decide(answers[Number(isApprove)])}
-          other={{
-            title: 'Update',
-            onPress: () => void decide({ send: insertHiringUpdateComment, done: 'Candidate Updated Successfully' }),
-          }}
-        />
+        <>
+          <DecisionBar
+            titles={['Reject', isAdministrator ? 'Send For Approval' : 'Approve']}
+            disabled={decision.disabled}
+            onDecide={(isApprove) => decide(answers[Number(isApprove)])}
+          />
+          <Button
+            kind="outline"
+            button_title="Update"
+            disabled={decision.disabled}
+            onPress={() => decide({ send: insertHiringUpdateComment, done: 'Candidate Updated Successfully' })}
+          />
+        </>
       }
     >
       <Sections
