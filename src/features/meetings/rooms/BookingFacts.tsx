@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/component/basic/Icon';
-import { TextLink } from '@/component/basic/TextLink';
+import { Text } from '@/component/basic/Text';
 import { HtmlView } from '@/component/html/HtmlView';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import AppConstants from '@/core/AppConstants';
@@ -27,7 +27,8 @@ export function BookingFacts({ booking, isOwn }: BookingFactsProps) {
       items={[
         !!booking.FloorName && ['Floor', booking.FloorName, 'strong'],
         !!booking.RoomName && ['Room', booking.RoomName, 'strong'],
-        provider && ['Virtual Room', isOwn ? <Join booking={booking} name={provider.name} /> : provider.name],
+        provider &&
+          (isOwn ? ['', <Join key="join" booking={booking} name={provider.name} />] : ['Virtual Room', provider.name]),
         provider && isOwn && ['Meeting Id', String(booking.MeetingID ?? '')],
         ['Start Date', start.day],
         ['End Date', end.day],
@@ -43,17 +44,31 @@ export function BookingFacts({ booking, isOwn }: BookingFactsProps) {
   );
 }
 
+/** The camera leads there too. */
 const Join = ({ booking, name }: { booking: BookingListItem; name: string }) => (
-  <View style={styles.join}>
-    <Icon name="video-camera" color={AppConstants.buttonColor} />
-    <TextLink
-      title={name}
-      onPress={() => openURL(booking.JoinUrl ?? '').catch(() => showFlashMessage('Can not open this url'))}
-    />
-  </View>
+  <Pressable
+    role="button"
+    aria-label={name}
+    hitSlop={6}
+    onPress={() => openURL(booking.JoinUrl ?? '').catch(() => showFlashMessage('Can not open this url'))}
+    style={({ pressed }) => [styles.join, pressed && styles.pressed]}
+  >
+    <Icon name="video-camera" size={AppConstants.ScaledPixel[26]} color={AppConstants.buttonColor} />
+    <View>
+      <Text kind="caption">Virtual Room</Text>
+      <View style={styles.line}>
+        <Text kind="name" style={styles.link}>
+          {name}
+        </Text>
+      </View>
+    </View>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({
   agenda: { fontSize: AppConstants.inputSize },
   join: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  pressed: { opacity: 0.5 },
+  line: { alignSelf: 'flex-start', borderBottomWidth: 1.5, borderColor: AppConstants.buttonColor },
+  link: { color: AppConstants.buttonColor },
 });

@@ -67,10 +67,9 @@ export function isStoredAs(row: BookingListItem, sent: RoomBooking) {
   // A booking that was changed may have had the same time and place before.
   const isChanged =
     !sent.ConfBookingId ||
-    (fromEntities(row.Subject) === sent.Subject &&
-      fromEntities(row.Agenda ?? '') === sent.Agenda &&
-      (row.RequiredParticipants ?? '') === sent.RequiredParticipants &&
-      (row.OptionalParticipants ?? '') === sent.OptionalParticipants);
+    (['Subject', 'Agenda', 'RequiredParticipants', 'OptionalParticipants'] as const).every(
+      (field) => fromEntities(row[field] ?? '').trim() === sent[field].trim(),
+    );
   return isThen && isThere && isChanged;
 }
 
