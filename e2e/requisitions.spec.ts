@@ -58,6 +58,13 @@ test('recruiters are picked for one requisition at a time', async ({ page, signI
   await expect(page.getByText('Recruiter Assigned Successfully.')).toBeVisible();
   await expect(card(page, 215)).toContainText('Allocated');
 
+  await openCard(page, 214, 'Close');
+  await button(page, 'Close').click();
+  await page.getByPlaceholder('Enter RRS closure reason').fill('One will do.');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('RRS closed successfully')).toBeVisible();
+  await expect(card(page, 214)).toContainText('Closed');
+
   // The hub counts it, and leads to it.
   await page.evaluate(() => openRoute!('RECRUITMENT_DASHBOARD'));
   await button(page, 'Allocated, 3').click();

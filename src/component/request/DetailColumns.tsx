@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { unbroken } from '@/platform/unbroken';
 
 import { DashedLine } from '../basic/DashedLine';
 import { Text } from '../basic/Text';
@@ -38,7 +39,13 @@ export function DetailColumns({ items, isLast, labelStyle, style }: DetailColumn
                     {withRedStar(label)}
                   </Text>
                 )}
-                {typeof value === 'object' ? value : <Text style={[styles.value, kind && styles[kind]]}>{value}</Text>}
+                {typeof value === 'object' ? (
+                  value
+                ) : (
+                  <Text style={[styles.value, kind && styles[kind]]}>
+                    {typeof value === 'string' ? unbroken(value) : value}
+                  </Text>
+                )}
               </View>
             ))}
             {line.length === 1 && !isWide(line[0]) && <View style={styles.item} />}

@@ -47,29 +47,31 @@ export function CountTile({ title, image, screen, counts, canCreate }: Recruitme
             {title}
           </Text>
         </View>
-        {canCreate && (
-          <IconButton
-            icon="plus-circle-fill"
-            label="Create RRS"
-            {...icon}
-            onPress={() => open({ mode: 'CreateRRS' })}
-          />
-        )}
-        {counts && <IconButton icon="list-bullets" label={`List of ${title}`} {...icon} onPress={() => open()} />}
-        {rows.length > 0 && (
-          <IconButton
-            icon="chart-bar-horizontal"
-            label={`Chart of ${title}`}
-            {...icon}
-            onPress={() => setChartOpen(true)}
-          />
-        )}
-        <View style={styles.arrow}>
-          <Icon
-            name={isOpen ? 'caret-down' : 'caret-right'}
-            size={AppConstants.ScaledPixel[18]}
-            color={look.secondaryText}
-          />
+        <View style={styles.icons}>
+          {canCreate && (
+            <IconButton
+              icon="plus-circle-fill"
+              label="Create RRS"
+              {...icon}
+              onPress={() => open({ mode: 'CreateRRS' })}
+            />
+          )}
+          {counts && <IconButton icon="list-bullets" label={`List of ${title}`} {...icon} onPress={() => open()} />}
+          {rows.length > 0 && (
+            <IconButton
+              icon="chart-bar-horizontal"
+              label={`Chart of ${title}`}
+              {...icon}
+              onPress={() => setChartOpen(true)}
+            />
+          )}
+          <View style={styles.arrow}>
+            <Icon
+              name={isOpen ? 'caret-down' : 'caret-right'}
+              size={AppConstants.ScaledPixel[18]}
+              color={look.secondaryText}
+            />
+          </View>
         </View>
       </View>
       {isOpen && (
@@ -104,11 +106,23 @@ const styles = StyleSheet.create({
     minHeight: AppConstants.ScaledHeight[64],
     paddingLeft: 12,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
   },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 12 },
   pressed: { backgroundColor: look.paleViolet },
-  title: { pointerEvents: 'none', flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  /** On a narrow screen the icons move below it. */
+  title: {
+    pointerEvents: 'none',
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: AppConstants.ScaledWidth[136],
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+  },
+  icons: { pointerEvents: 'box-none', marginLeft: 'auto', flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
   arrow: { pointerEvents: 'none', width: 44, alignItems: 'center' },
   cells: { paddingHorizontal: 12, paddingBottom: 12, flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
