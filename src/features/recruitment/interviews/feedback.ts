@@ -17,6 +17,13 @@ export interface Verdict {
   recommendation: Recommendation | '';
 }
 
+export const verdictOf = (interview: CandidateInterview): Verdict => ({
+  otherObservations: interview.observations || '',
+  recommendationReason: interview.ReasonForRecommendation || '',
+  ratingDetailId: interview.RatingDetailId || 0,
+  recommendation: interview.Recommendation || '',
+});
+
 /** What is written about an interview. */
 export interface Feedback extends SkillGroups, Verdict {
   answers: TemplateAnswerEntry[];

@@ -5,7 +5,7 @@ import { getUserInfo } from '@/core/user';
 
 import { isMissing } from '../isMissing';
 import { skillOptions } from '../requisitions/skillRows';
-import { rightsFor, type Feedback } from './feedback';
+import { rightsFor, verdictOf, type Feedback } from './feedback';
 import { answersFor } from './questions';
 import {
   getAssignedQuestions,
@@ -70,10 +70,7 @@ export async function loadFeedback({ Interviewid, rrsid, CandidateMappingID, mod
       questions,
       answers.map(({ QuestionnaireId, EnteredText }) => ({ id: QuestionnaireId, answer: EnteredText })),
     ),
-    otherObservations: interview.observations || '',
-    recommendationReason: interview.ReasonForRecommendation || '',
-    ratingDetailId: interview.RatingDetailId || 0,
-    recommendation: interview.Recommendation || '',
+    ...verdictOf(interview),
   };
   return {
     interview,

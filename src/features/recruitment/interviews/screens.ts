@@ -11,4 +11,6 @@ export const interviewScreens: ScreenTable = {
   [Routes.HRInterviewFeedback]: () =>
     (require('./hr/HRInterviewFeedbackScreen') as typeof import('./hr/HRInterviewFeedbackScreen'))
       .HRInterviewFeedbackScreen,
+  [Routes.ViewFeedback]: () =>
+    (require('./comparison/ViewFeedbackScreen') as typeof import('./comparison/ViewFeedbackScreen')).ViewFeedbackScreen,
 };

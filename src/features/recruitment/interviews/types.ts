@@ -154,9 +154,17 @@ export interface FeedbackRejection extends Omit<FeedbackApproval, 'comments'> {
 
 /** What the comparison of all levels is opened with. */
 export interface ViewFeedbackParams {
+  /** The interview from which one comes; offers come from none. */
   interviewId: Id | null;
-  candidateMappingID: Id;
-  candidateInterviewDetails: Partial<CandidateInterview>;
+  /** Offers have it among the details. */
+  candidateMappingID?: Id;
+  candidateInterviewDetails: Partial<CandidateInterview> & {
+    candidateMappingID?: Id;
+    /** Higher levels than this one are left out. */
+    levelId?: Id;
+    LevelId?: Id;
+    [field: string]: any;
+  };
 }
 
 // What the screens of a candidate are opened with

@@ -8,7 +8,7 @@ import { isMissing } from '../../isMissing';
 import { RecruitmentTemplates } from '../../RecruitmentTemplates';
 import { GetQualifications } from '../../requisitions/services';
 import { GetCurrencies } from '../../services';
-import { rightsFor, type Verdict } from '../feedback';
+import { rightsFor, verdictOf } from '../feedback';
 import { rowsOf } from '../loadFeedback';
 import { answersFor } from '../questions';
 import {
@@ -25,9 +25,9 @@ import {
 } from '../services';
 import type { CandidateInterview, OpenedInterview, TemplateQuestion } from '../types';
 import { ciphersOf, inputOf, payGroups, type ListName } from './recordFields';
-import { recordsOf, type HRAnswers, type HRIds, type HRRecords } from './hrForm';
+import { recordsOf, type HRAnswers, type HRForm, type HRIds } from './hrForm';
 import type { HRRecord } from './hrTemplates';
-import { sectionsOf } from './sections';
+import { sectionsOf, type SectionKey } from './sections';
 import {
   decryptAmount,
   getCtcCommentDetails,
@@ -96,46 +96,28 @@ async function loadQuestions(interview: CandidateInterview, section: QuestionSec
   return { questions, answers: answersFor(questions, stored) };
 }
 
-export type LoadedHRFeedback = NonNullable<Awaited<ReturnType<typeof loadHRFeedback>>>;
+type Sets = Awaited<ReturnType<typeof loadHistory>>;
 
-/** All that the form of an HR interview needs, or nothing of it. Null when there is no such interview. */
-export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, mode }: OpenedInterview) {
-  const [interview] = await rowsOf(getCandidateInterview(Interviewid, CandidateMappingID, true));
-  if (!interview) return null;
+/** What the sections of an HR interview show, with the lists that they need for it and no others. */
+export async function loadSections(
+  interview: CandidateInterview,
+  sets: Sets,
+  sections: readonly SectionKey[],
+  ids: HRIds,
+  readOnly: boolean,
+) {
+  const { Interviewid, RRSEmployer, RatingScaleId } = interview;
+  const has = (section: SectionKey) => sections.includes(section);
+  const hasPay = has('ctcDetails');
+  const info = has('additionalInfo') ? await rowsOf(getHrAdditionalInfo(Interviewid, RRSEmployer)) : [];
+  const records = recordsOf(sets, info, readOnly, ids);
 
-  const me = getUserInfo()!;
-  const { CandidateId, RRSEmployer } = interview;
-  // Nobody fills in for HR.
-  const given = rightsFor(interview, mode, me);
-  const rights = { ...given, isReadOnly: given.isReadOnly || given.isFillIn, isFillIn: false };
-  const ids: HRIds = {
-    createdBy: me.EmployeeID,
-    candidateId: CandidateId,
-    interviewId: Interviewid,
-    employerId: me.Employerid,
-    rrsEmployer: RRSEmployer,
-  };
-
-  const [listed, sets, info, [workflow], [rejection], scale, skillRows, domainRows] = await Promise.all([
-    rowsOf(getHrSectionList(CandidateId)),
-    loadHistory(CandidateId, CandidateMappingID),
-    Number(interview.TemplateId) > 0 ? rowsOf(getHrAdditionalInfo(Interviewid, RRSEmployer)) : [],
-    rowsOf(getWorkFlowDetails(RRSEmployer, 'InterviewFeedback', true)),
-    rowsOf(getFeedbackRejectionReason(Interviewid)),
-    rowsOf(getRatingScaleDetails(interview.RatingScaleId, RRSEmployer, true)),
-    rowsOf(getCandidateSkillFeedback(Interviewid, rrsid)),
-    rowsOf(getCandidateDomainFeedback(Interviewid, rrsid)),
-  ]);
-  if (!workflow?.WorkflowId && !rights.isReadOnly) throw failure(0);
-
-  const records = recordsOf(sets, info, rights.isReadOnly, ids);
-  const sections = sectionsOf(listed, interview);
-  const hasPay = sections.includes('ctcDetails');
-  const [levels, currencies, skills, ctc, recommendation, comments, personalityTraits, miscellaneous, panelFeedback] =
+  const [scale, levels, currencies, skills, ctc, recommendation, comments, personality, miscellaneous, panel] =
     await Promise.all([
-      rowsOf(GetQualifications(RRSEmployer)),
-      rowsOf(GetCurrencies(RRSEmployer)),
-      rowsOf(getTechnicalSkills(RRSEmployer, true)),
+      rowsOf(getRatingScaleDetails(RatingScaleId, RRSEmployer, true)),
+      has('educationalDetails') && !readOnly ? rowsOf(GetQualifications(RRSEmployer)) : [],
+      hasPay ? rowsOf(GetCurrencies(RRSEmployer)) : [],
+      has('hrSoftSkillsDetails') ? rowsOf(getTechnicalSkills(RRSEmployer, true)) : [],
       hasPay ? withAmounts(records.ctcDetails[0], 'ctcDetails') : records.ctcDetails[0],
       hasPay
         ? withAmounts(records.recommendationDetails[0], 'recommendationDetails')
@@ -151,44 +133,78 @@ export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, m
     courseNature: RecruitmentTemplates.courseNature(),
     onSiteList: RecruitmentTemplates.onSiteList(),
     passingYears: RecruitmentTemplates.getPassingYears().map(({ year }) => ({ id: year, name: String(year) })),
-    qualifications: levels.map(({ ID, QualificationName }) => ({ id: ID, name: QualificationName })),
+    qualifications: readOnly
+      ? (sets[2] ?? []).map((row) => ({ id: row.EduDegree, name: row['Qualification Name'] }))
+      : levels.map(({ ID, QualificationName }) => ({ id: ID, name: QualificationName })),
     softSkills: skills
       .filter(({ TypeID }) => Number(TypeID) === 2)
       .map(({ SkillID, SkillName }) => ({ id: SkillID, name: SkillName })),
     currencies: currencies.map(({ CurrencyId, CurrencyName }) => ({ id: CurrencyId, name: CurrencyName })),
   };
-  const stored: HRRecords = { ...records, ctcDetails: [ctc], recommendationDetails: [recommendation] };
-  const answers: HRAnswers = {
-    personalityTraits: personalityTraits.answers,
+  const stored: HRForm = {
+    ...records,
+    ctcDetails: [ctc],
+    recommendationDetails: [recommendation],
+    personalityTraits: personality.answers,
     miscellaneous: miscellaneous.answers,
-    panelFeedback: panelFeedback.answers,
+    panelFeedback: panel.answers,
   };
-  const verdict: Verdict = {
-    otherObservations: interview.observations || '',
-    recommendationReason: interview.ReasonForRecommendation || '',
-    ratingDetailId: interview.RatingDetailId || 0,
-    recommendation: interview.Recommendation || '',
+  const questions = {
+    personalityTraits: personality.questions,
+    miscellaneous: miscellaneous.questions,
+    panelFeedback: panel.questions,
   };
+  return { stored, lists, scale, comments, questions };
+}
+
+export const idsFor = ({ CandidateId, Interviewid, RRSEmployer }: CandidateInterview): HRIds => {
+  const { EmployeeID, Employerid } = getUserInfo()!;
   return {
+    createdBy: EmployeeID,
+    candidateId: CandidateId,
+    interviewId: Interviewid,
+    employerId: Employerid,
+    rrsEmployer: RRSEmployer,
+  };
+};
+
+export type LoadedHRFeedback = NonNullable<Awaited<ReturnType<typeof loadHRFeedback>>>;
+
+/** All that the form of an HR interview needs, or nothing of it. Null when there is no such interview. */
+export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, mode }: OpenedInterview) {
+  const [interview] = await rowsOf(getCandidateInterview(Interviewid, CandidateMappingID, true));
+  if (!interview) return null;
+
+  const { CandidateId, RRSEmployer } = interview;
+  // Nobody fills in for HR.
+  const given = rightsFor(interview, mode, getUserInfo()!);
+  const rights = { ...given, isReadOnly: given.isReadOnly || given.isFillIn, isFillIn: false };
+  const ids = idsFor(interview);
+
+  const [listed, sets, [workflow], [rejection], skillRows, domainRows] = await Promise.all([
+    rowsOf(getHrSectionList(CandidateId)),
+    loadHistory(CandidateId, CandidateMappingID),
+    rowsOf(getWorkFlowDetails(RRSEmployer, 'InterviewFeedback', true)),
+    rowsOf(getFeedbackRejectionReason(Interviewid)),
+    rowsOf(getCandidateSkillFeedback(Interviewid, rrsid)),
+    rowsOf(getCandidateDomainFeedback(Interviewid, rrsid)),
+  ]);
+  if (!workflow?.WorkflowId && !rights.isReadOnly) throw failure(0);
+
+  const sections = sectionsOf(listed, interview);
+  const shown = await loadSections(interview, sets, sections, ids, rights.isReadOnly);
+  return {
+    ...shown,
     interview,
     mappingId: CandidateMappingID,
     rights,
     ids,
     sections,
-    stored: { ...stored, ...answers },
-    verdict,
-    lists,
-    scale,
-    questions: {
-      personalityTraits: personalityTraits.questions,
-      miscellaneous: miscellaneous.questions,
-      panelFeedback: panelFeedback.questions,
-    },
-    comments,
+    verdict: verdictOf(interview),
     workflowId: workflow?.WorkflowId,
     rejection: isMissing(rejection?.Comments) ? '' : rejection.Comments!,
     isCompared: (sets[0] ?? []).some((row) => accepted.includes(String(row.InterviewStatus).toLowerCase())),
     /** These are stored again as they came: HR does not see them. */
-    rated: { skillRows, domainRows, softSkills: stored.hrSoftSkillsDetails },
+    rated: { skillRows, domainRows, softSkills: shown.stored.hrSoftSkillsDetails },
   };
 }
