@@ -38,6 +38,14 @@ const assignment = {
 };
 const discussion = { TTrainingDiscussionID: 802, DiscussionTitle: 'Contracts', CanAddComment: 1 } as DiscussionRecord;
 
+const offer = (candidateMappingID: number) => ({
+  candidateId: candidateMappingID - 201,
+  candidateMappingID,
+  getEmployerID: 31,
+  mileStoneStatus: { recordsets: [] },
+  recruitmentManager: true,
+});
+
 /**
  * How the test of all screens opens them. It needs a row here only for a screen that has parameters, or that shows
  * nothing to Noor, who opens all others.
@@ -128,6 +136,12 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
     person: people.saskia,
     params: { item: { Interviewid: 1702, rrsid: 1206, CandidateMappingID: 701, mode: 'edit' } },
   },
+  OFFER_APPROVAL_DASHBOARD: { person: people.tobias },
+  OFFER_APPROVAL_REQUEST: { person: people.tobias, params: { data: offer(708) } },
+  INITIATE_OFFER_APPROVAL: { person: people.runa, params: { data: offer(709) } },
+  HIRING_REQUEST_APPROVAL: { person: people.runa, params: { data: offer(709) } },
+  RAS_DASHBOARD: { person: people.jonas },
+  MANAGE_ACCESS: { person: people.jonas },
   CHAT_ROOM: {
     params: { data: { EmployeeId: people.ilse.id, EmployeeName: people.ilse.name, BusinessUnitName: 'Purchasing' } },
   },

@@ -73,9 +73,14 @@ const found = (firm: Firm, id: unknown) =>
 
 const holds = (me: Person, one: Interview) => one.panel === me || one.scheduledBy === me;
 
+/** Who else may read what was found about a candidate: each area adds those who work with it there. */
+export const interviewReaders: ((firm: Firm, me: Person, application: Application) => boolean)[] = [];
+
 /** Panels also read what the other levels found. */
 export const mayRead = (firm: Firm, me: Person, { application }: Interview) =>
-  follows(me, application) || interviews(firm).some((one) => one.application === application && holds(me, one));
+  follows(me, application) ||
+  interviews(firm).some((one) => one.application === application && holds(me, one)) ||
+  interviewReaders.some((may) => may(firm, me, application));
 
 export function readable(firm: Firm, me: Person, id: unknown) {
   const one = found(firm, id);
@@ -314,6 +319,7 @@ const scales: Record<string, Record<number, [firstId: number, steps: string]>> =
   usual: {
     1: [11, 'Weak, Fair, Good, Very good, Excellent'],
     2: [31, 'Doubtful, Possible, Suitable, Just right'],
+    3: [51, 'No, Partly, Yes'],
   },
   32: { 1: [41, 'Not yet, With help, Alone'] },
 };
@@ -586,7 +592,9 @@ export const interviews = perFirm((firm): Interview[] => {
     };
   };
 
-  const { tobias, amal, saskia, priya, jonas, runa, rosalind, teodor } = people;
+  const twice = (one: Interview): Interview => ({ ...one, ratings: [one.ratings[0], ...one.ratings] });
+
+  const { tobias, amal, ilse, saskia, priya, jonas, runa, rosalind, teodor } = people;
   if (firm.customerNumber === '100') {
     return [plan(1801, 801, 'L1', { after: 0, hour: 9, panel: rosalind, by: teodor })];
   }
@@ -632,6 +640,21 @@ export const interviews = perFirm((firm): Interview[] => {
       'Completed',
       15,
       'Would run the depot alone',
+    ),
+    // She has asked for the same skill twice, on a scale of her own.
+    twice(
+      rated(
+        plan(1714, 705, 'L1', { after: -8, hour: 8, panel: ilse, by: saskia }, { scale: 3 }),
+        'Approved',
+        52,
+        'Knows the older system',
+      ),
+    ),
+    rated(
+      plan(1715, 705, 'HR', { after: -1, hour: 10, panel: priya, by: saskia }),
+      'Completed',
+      33,
+      'Would like to stay in Aarhaven',
     ),
     plan(1711, 706, 'L1', { after: 3, hour: 9, panel: tobias, by: saskia }),
     plan(1712, 706, 'Client Round', { after: -2, hour: 9, panel: amal, by: saskia }, { status: 'Cancelled' }),

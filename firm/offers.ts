@@ -11,6 +11,7 @@ import type {
 
 import { applications, candidateReaders, nameOf, recruiterOf, type Application } from './candidates';
 import { mayReadPay, payOf, payReaders } from './hrInterviews';
+import { interviewReaders } from './interviews';
 import { day, newId, node, perFirm, refuse, stamp } from './kit';
 import { sendMail } from './mails';
 import { milestones, positionOf } from './milestones';
@@ -65,6 +66,7 @@ const named = (offer: Offer) => Math.min(offer.decisions.length + (isRejected(of
 
 payReaders.push(isNamed);
 candidateReaders.push(isNamed);
+interviewReaders.push(isNamed);
 readers.push((firm, me, requisition) =>
   offers(firm).some(({ application }) => application.requisition === requisition && isNamed(firm, me, application)),
 );
