@@ -124,6 +124,13 @@ test('nobody else sees an offer', async ({ page, signIn, firm }) => {
   await button(page, 'Ok').click();
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 
+  // Without the position, nothing tells which of her two offers is meant.
+  await page.evaluate((given) => openRoute!('OFFER_APPROVAL_REQUEST', { data: given }), {
+    ...data,
+    candidateMappingID: 0,
+  });
+  await expect(page.getByText('This candidate has several offers.')).toBeVisible();
+
   const [marenholt] = firm.state.firms;
   const { pay } = payOf(
     marenholt,

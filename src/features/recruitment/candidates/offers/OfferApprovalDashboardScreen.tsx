@@ -62,7 +62,8 @@ export function OfferApprovalDashboardScreen() {
   const [showSearch, setShowSearch] = useState(false);
   const list = useList(async () => (await getOfferList()).payload?.recordset ?? [], { onFocus: true });
   const [decide] = useAction(open);
-  const kind = role === 'Managing Director' && !list.isLoading && !list.failure ? 'Offer' : 'Hiring';
+  const hasCome = list.rows.length > 0 || (!list.isLoading && !list.failure);
+  const kind = role === 'Managing Director' && hasCome ? 'Offer' : 'Hiring';
 
   return (
     <Screen

@@ -51,15 +51,15 @@ export function useOffer(opened: OpenedOffer | undefined, fields: readonly Amoun
   const amounts = latest?.amounts ?? figures.record?.amounts ?? {};
   const lines = record ? draw(record, amounts, buLabel) : [];
 
-  /** Whether the offer is still what the user sees. If not, it is shown as it is now. */
-  const isAsShown = async () => {
+  /** The labels of what is not as the user sees it any more; it is shown as it is now. */
+  const findChanges = async () => {
     const now = offer && (await loadRecord(offer.ids));
     if (!now) throw failure(0, { Message: notAvailable });
     const { amounts: read, failure: unread } = await readAmounts(now, fields);
     if (unread) throw unread;
     const changes = changesIn(lines, draw(now, read, buLabel));
     if (changes.length) setReplaced({ of: offer, record: now, amounts: read, changes });
-    return !changes.length;
+    return changes;
   };
 
   return {
@@ -74,6 +74,6 @@ export function useOffer(opened: OpenedOffer | undefined, fields: readonly Amoun
     /** Why that is not so, unless it is on its way. */
     hasFailed: !figures.isLoading && !figures.isRefreshing && !!offer && !figures.record?.isWhole,
     loadFigures: figures.reload,
-    isAsShown,
+    findChanges,
   };
 }

@@ -44,7 +44,11 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
   const [decide, isDeciding] = useAction(async ({ send, done, failed = 'Failed Submit Data' }: Answer) => {
     setNotice('');
     if (isDone || !offer.ids || !passes(checks)) return;
-    if (!(await offer.isAsShown())) return setNotice('The pay has changed. Nothing was sent.');
+    const changes = await offer.findChanges();
+    if (changes.length) {
+      const isPay = changes.some((label) => label.includes('CTC'));
+      return setNotice(`${isPay ? 'The pay has' : 'The terms have'} changed. Nothing was sent.`);
+    }
     const { candidateId, employerId, mappingId } = offer.ids;
     const body: HiringApprovalDecision = {
       RejectionApprovalComments: form.comment,
