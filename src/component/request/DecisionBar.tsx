@@ -25,7 +25,7 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
           key={String(isApprove)}
           button_title={isApprove ? yes : no}
           disabled={disabled}
-          buttonStyle={[styles.button, !isApprove && styles.reject]}
+          buttonStyle={[{ flex: shareOf(isApprove ? yes : no) }, !isApprove && styles.reject]}
           onPress={() => onDecide(isApprove)}
         />
       ))}
@@ -41,6 +41,9 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
     </View>
   );
 }
+
+/** A button with many words is wider than the others. */
+const shareOf = (title: string) => Math.max(1, title.length / 12);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 12 },
