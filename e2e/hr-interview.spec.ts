@@ -133,7 +133,7 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
 
 test('candidates for one requisition each keep their own offer', async ({ page, signIn }) => {
   await signIn(people.priya);
-  for (const interview of ['Leonie Straathof - HR', 'Ottavio Lindenmayer - HR']) {
+  for (const interview of ['Leonie Straathof - HR', 'Ottavio Lindenmayer - HR Contract Law']) {
     await open(page, interview);
     await section(page, 'CTC & Recommendations');
     const choosing = page.waitForEvent('filechooser');
@@ -150,4 +150,29 @@ test('candidates for one requisition each keep their own offer', async ({ page, 
   const answer = page.waitForResponse(/exportFile/);
   await button(page, 'Alternate Offer Details').click();
   expect((await (await answer).body()).toString('latin1')).toContain('Leonie Straathof');
+});
+
+test('each level is compared on its own scale, and salaries are for HR alone', async ({ page, signIn, firm }) => {
+  await signIn(people.amal);
+  await page.evaluate(() => openRoute!('INTERVIEW_DASHBOARD', {}));
+  await page.getByRole('button', { name: 'Ottavio Lindenmayer - Round Three' }).click();
+  await button(page, 'Proceed').click();
+  await button(page, 'View Feedback').click();
+
+  // What did not come is not taken for unrated.
+  firm.setFaults({ next: { path: 'getCandidateDomainFeedback', answer: 503 } });
+  await section(page, 'FEEDBACK COMPARISON');
+  await button(page, 'Technical Skills').click();
+  await expect(page.getByText('This level could not be loaded.')).toHaveCount(1);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('This level could not be loaded.')).toHaveCount(0);
+  const dots = page.getByRole('img', { name: 'Ratings of Warehouse Systems' });
+  await expect(dots).toHaveCount(3);
+  const said = await dots.evaluateAll((all) => all.map((one) => one.getAttribute('aria-label')!.split(': ')[1]));
+  expect(said.sort()).toEqual(['2 of 3, Partly', '2 of 3, Partly', '5 of 5, Excellent']);
+
+  await unfold(page.getByRole('button', { name: 'HR FEEDBACK - Priya Venkataraghavan' }));
+  await expect(page.getByText('Would like to stay in Aarhaven')).toBeVisible();
+  await expect(page.getByText(/CTC/)).toHaveCount(0);
+  expect(firm.received.filter(({ path }) => path.includes('recruitment/decrypt'))).toEqual([]);
 });
