@@ -152,6 +152,19 @@ test('candidates for one requisition each keep their own offer', async ({ page, 
   expect((await (await answer).body()).toString('latin1')).toContain('Leonie Straathof');
 });
 
+test('where no salaries are asked for, nobody writes what is stored with them', async ({ page, signIn, firm }) => {
+  await signIn(people.priya);
+  await open(page, 'Yusra El-Amrani - HR');
+  await section(page, 'Other Information');
+  await expect(page.getByText('Current Notice Period (In Days)')).toBeVisible();
+  await expect(field(page, 'Current Notice Period (In Days)')).toHaveCount(0);
+  await section(page, 'Personal Details');
+  await field(page, 'Hometown/Native Place').fill('Rabat');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
+  expect(firm.asked('insertHRCTCDetails')).toEqual([]);
+});
+
 test('each level is compared on its own scale, and salaries are for HR alone', async ({ page, signIn, firm }) => {
   await signIn(people.amal);
   await page.evaluate(() => openRoute!('INTERVIEW_DASHBOARD', {}));

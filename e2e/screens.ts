@@ -145,6 +145,18 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   CHAT_ROOM: {
     params: { data: { EmployeeId: people.ilse.id, EmployeeName: people.ilse.name, BusinessUnitName: 'Purchasing' } },
   },
+  HR_INTERVIEW_FEEDBACK: {
+    person: people.priya,
+    params: { data: { Interviewid: 1703, rrsid: 1206, CandidateMappingID: 701, mode: 'edit' } },
+  },
+  VIEW_FEEDBACK: {
+    person: people.saskia,
+    params: {
+      interviewId: 1710,
+      candidateMappingID: 705,
+      candidateInterviewDetails: { LEVEL: 'Round Three', RRSEmployer: 31, CandidateId: 504 },
+    },
+  },
   MY_OWN_LOCATION_TRACKING: {
     person: people.tobias,
     params: { EmployeeID: people.kwame.id, EmployeeName: people.kwame.name, EmployerId: 31 },

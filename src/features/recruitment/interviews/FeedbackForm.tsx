@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { DetailColumns } from '@/component/request/DetailColumns';
@@ -68,6 +68,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
 
   const [store, isStoring] = useAction(async (isSubmit: boolean) => {
     if (!(isSubmit ? isComplete() : isNamed())) return;
+    Keyboard.dismiss();
     await (isSubmit ? saving.submit : saving.save)(loaded, form, getUserInfo()!).catch((refusal) => {
       if (statusOf(refusal) === 409) reload();
       throw refusal;
@@ -113,6 +114,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   return (
     <FeedbackLayout
       {...{ loaded, form, open }}
+      isBusy={isStoring}
       sections={questions.length ? [...sections, questionSection] : sections}
       onChange={setOpen}
       bar={

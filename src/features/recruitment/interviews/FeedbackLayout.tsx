@@ -18,6 +18,8 @@ export type OpenedFeedback = Pick<LoadedFeedback, 'interview' | 'mappingId' | 'r
 interface FeedbackLayoutProps extends Pick<ComponentProps<typeof Sections>, 'sections' | 'open' | 'onChange'> {
   loaded: OpenedFeedback;
   isHR?: boolean;
+  /** While it is stored, nothing can be changed: that would be lost. */
+  isBusy?: boolean;
   /** As it stands in the form, for the comparison with the other levels. */
   form: Verdict;
   /** Below the sections. */
@@ -27,7 +29,7 @@ interface FeedbackLayoutProps extends Pick<ComponentProps<typeof Sections>, 'sec
 }
 
 /** The interview, the sections with its ratings, the verdict, and the buttons below. */
-export function FeedbackLayout({ loaded, isHR, form, children, bar, ...sections }: FeedbackLayoutProps) {
+export function FeedbackLayout({ loaded, isHR, isBusy, form, children, bar, ...sections }: FeedbackLayoutProps) {
   const { interview, mappingId, scale, isCompared } = loaded;
   const viewFeedback = () =>
     RootNavigation.navigate(Routes.ViewFeedback, {
@@ -47,8 +49,10 @@ export function FeedbackLayout({ loaded, isHR, form, children, bar, ...sections 
         <View style={styles.facts}>
           <InterviewFacts interview={interview} isHR={isHR} onViewFeedback={isCompared ? viewFeedback : undefined} />
         </View>
-        <Sections {...sections} isLow style={styles.sections} />
-        <View style={styles.verdict}>{children}</View>
+        <View style={isBusy && styles.busy}>
+          <Sections {...sections} isLow style={styles.sections} />
+          <View style={styles.verdict}>{children}</View>
+        </View>
       </KeyboardScroll>
       <SelectionBar>{bar}</SelectionBar>
     </>
@@ -59,5 +63,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   facts: { paddingHorizontal: 16, paddingBottom: 4, backgroundColor: AppConstants.whiteColor },
   sections: { paddingHorizontal: 16, paddingVertical: 12, gap: 10 },
+  busy: { pointerEvents: 'none' },
   verdict: { padding: 16, gap: 10, backgroundColor: AppConstants.whiteColor },
 });

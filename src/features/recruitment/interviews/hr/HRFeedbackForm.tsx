@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { DetailColumns } from '@/component/request/DetailColumns';
@@ -57,6 +57,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
 
   const [store, isStoring] = useAction(async (isSubmit: boolean) => {
     if (isSubmit && !isComplete()) return;
+    Keyboard.dismiss();
     let now = form;
     await saving(form, verdict.form, isSubmit, (stored, earlier) => {
       now = stored;
@@ -94,6 +95,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     <FeedbackLayout
       isHR
       {...{ loaded, open }}
+      isBusy={isStoring}
       form={verdict.form}
       sections={sections.map(sectionOf)}
       onChange={setOpen}

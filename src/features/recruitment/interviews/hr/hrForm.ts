@@ -54,7 +54,7 @@ type Sets = readonly (readonly Record<string, any>[] | undefined)[];
 
 /** What the firm tells of a candidate's history, as records: its sets have no names, only an order. */
 export function recordsOf(sets: Sets, info: readonly object[], readOnly: boolean, ids: HRIds): HRRecords {
-  const { createdBy, candidateId, interviewId, employerId, rrsEmployer } = ids;
+  const { createdBy, candidateId, interviewId, rrsEmployer } = ids;
   const given = [readOnly, createdBy, candidateId, interviewId] as const;
   const ctc = RecruitmentTemplates.ctcDetails(sets[6], ...given);
   const recommendation = RecruitmentTemplates.recommendationDetails(sets[7], ...given);

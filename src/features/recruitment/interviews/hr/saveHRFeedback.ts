@@ -207,13 +207,13 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     );
     const isDone = (i: number) => outcomes[i].status === 'fulfilled';
     const lists = parts.flatMap(({ list }, i) => (list && isDone(i) ? [list] : []));
-    const hasComments = isDone(parts.findIndex(({ what }) => what === form.comments));
+    const hasComments = parts.some(({ what }, i) => what === form.comments && isDone(i));
 
     const [sets, comments] = await Promise.all([
       loadHistory(whose.candidateId, mappingId),
       hasPay ? loadComments(whose) : [],
     ]).catch(orTell('All was sent, but what is stored now could not be read. Please try again.'));
-    commentsBefore = comments.length;
+    if (hasComments) commentsBefore = comments.length; // else the next press looks whether they have arrived
     const now = withIds(form, recordsOf(sets, [], false, whose), lists);
     const [ctc, recommendation] = [now.ctcDetails[0], now.recommendationDetails[0]];
     onStored({ ...now, ...(hasComments && { comments: newComments({ ctc, recommendation }, whose) }) }, comments);
