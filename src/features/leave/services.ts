@@ -15,7 +15,12 @@ const sentDay = (day: string) => formatDate(day, 'MM/DD/YYYY 00:00:00', 'written
 const nameOf = (document?: { name: string; data?: string }) => (document?.data ? document.name : '');
 
 export const getLeaveCategory = (employeeId: Id, overlay = true) =>
-  call<EmployeeLeaveType[]>({ ...main, get: at`LeaveRequest/EmployeeLeaveTypes/${employeeId}`, overlay });
+  call<EmployeeLeaveType[]>({
+    ...main,
+    get: at`LeaveRequest/EmployeeLeaveTypes/${employeeId}`,
+    overlay,
+    private: true,
+  });
 
 /** Whether the leave begins and ends with half a day. */
 const halfDays = (days: LeaveDayEntry[]) => ({

@@ -4,7 +4,8 @@ import type { AppliedVoucher, VoucherOffer } from './types';
 
 type Id = number | string;
 
-const node = { base: 'NodeURL', as: 'node', overlay: true } as const;
+/** What is taken from somebody's salary is in no log. */
+const node = { base: 'NodeURL', as: 'node', overlay: true, private: true } as const;
 
 export const GetVoucherList = () =>
   call<VoucherOffer[]>({
