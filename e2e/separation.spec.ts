@@ -119,7 +119,7 @@ test('the manager above decides once, and nothing written is lost on the way', a
   await expect(button(second, 'REJECT')).toBeHidden();
 });
 
-test('HR has the last word on the date, and departments do their part', async ({ page, signIn }) => {
+test('HR has the last word on the date, and departments do their part', async ({ page, signIn, firm }) => {
   const leaves = (window: Page) =>
     window.getByRole('radiogroup', { name: 'Add Number of Leaves' }).getByRole('radio', { checked: true });
   await signIn(people.jonas);
@@ -132,7 +132,11 @@ test('HR has the last word on the date, and departments do their part', async ({
 
   const hr = await signIn(people.priya);
   await openWork(hr, 'Separation', 'Resignation Details 1');
+  // Reasons and types are those of whoever leaves, who may work for another employer.
+  firm.setFaults({ next: { path: 'myProfile/GetEmployeeDetails', answer: 200, body: [{ EmployerID: 77 }] } });
   await hr.getByRole('button', { name: 'Kwame Bessong' }).click();
+  await expect.poll(() => firm.asked('GetResignationReason').at(-1)!.query.employerId).toBe('77');
+  await expect(hr.getByText('Better pay elsewhere')).toBeVisible();
   await lastDay(hr).fill(day(25));
   await button(hr, 'SUBMIT').click();
   await expect(hr.getByText('Resignation details updated successfully.')).toBeVisible();

@@ -20,15 +20,21 @@ export interface LoadedLeaver extends Leaver {
 /** Somebody's resignation and all that is shown with it; 0 stands for the user's own. */
 export function useLeaver(employeeId: number | string): LoadedLeaver {
   const unit = useStore(getBuLabel);
-  const employerId = useStore((state) => state.userInfo?.Employerid ?? 0);
+  const ownEmployer = useStore((state) => state.userInfo?.Employerid ?? 0);
   const quiet = { isQuiet: true };
   const { record: profile, ...profiling } = useRecord(() => GetProfile(employeeId), quiet);
+  // HR sees to the people of all employers, each with reasons of its own.
+  const employerId = profile?.EmployerID || ownEmployer;
+  const ofEmployer = { of: employerId, isQuiet: true };
   const { record: resignation, ...loading } = useRecord(() => GetResignationDetails(employeeId), {
     onFocus: true,
     isQuiet: true,
   });
-  const { rows: reasons, ...reasoning } = useList(() => GetResignationReason(employerId), quiet);
-  const { rows: types } = useList(() => GetSeparationType(employerId), quiet);
+  const { rows: reasons, ...reasoning } = useList(
+    profiling.isLoading ? null : () => GetResignationReason(employerId),
+    ofEmployer,
+  );
+  const { rows: types } = useList(profiling.isLoading ? null : () => GetSeparationType(employerId), ofEmployer);
   const letter = sentDay(resignation?.ResignationDate);
   const { record: notice } = useRecord(letter ? () => GetNoticePeriodDetails(employeeId, letter) : null, {
     of: letter,
