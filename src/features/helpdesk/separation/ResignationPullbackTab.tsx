@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { EmptyList } from '@/component/list/EmptyList';
@@ -58,7 +58,9 @@ function Reason({ leaver: { resignation, loading } }: { leaver: LoadedLeaver }) 
           style={styles.box}
         />
       ) : (
-        <DetailColumns isLast items={[['Reason For Pullback *', resignation?.PullbackComments, 'long']]} />
+        <ScrollView style={styles.sent}>
+          <DetailColumns isLast items={[['Reason For Pullback *', resignation?.PullbackComments, 'long']]} />
+        </ScrollView>
       )}
       {loading.failure ? (
         <Button button_title="Try again" onPress={loading.reload} />
@@ -75,4 +77,5 @@ const styles = StyleSheet.create({
   reason: { gap: 12 },
   /** Four lines, then it scrolls. */
   box: { maxHeight: AppConstants.ScaledPixel[120] },
+  sent: { flexGrow: 0, maxHeight: AppConstants.ScaledPixel[120] },
 });
