@@ -20,5 +20,5 @@ export const ActivityApprovalsScreen = approvalScreen<SeparationActivity>({
   ],
   comment: 'of screen',
   decide: (id, comment, isApprove) => (isApprove ? PostApproveActivity : PostRejectActivity)(id, comment),
-  done: (_, isApprove) => `Activity ${isApprove ? 'approved' : 'rejected'} successfully`,
+  done: ({ payload }, isApprove) => (payload ? `Activity ${isApprove ? 'approved' : 'rejected'} successfully` : ''),
 });
