@@ -90,5 +90,6 @@ const styles = StyleSheet.create({
   photo: { width: photo, height: photo, borderRadius: photo / 2 },
   texts: { flex: 1, minWidth: 0 },
   designation: { color: look.secondaryText },
-  buttons: { flexDirection: 'row', marginRight: -11 },
+  /** Their touch targets reach beyond what is seen of them. */
+  buttons: { flexDirection: 'row', marginLeft: -10, marginRight: -11 },
 });
