@@ -18,7 +18,7 @@ import { openFeedbackDocument } from './documents';
 import type { Verdict } from './feedback';
 import { FeedbackLayout, type OpenedFeedback } from './FeedbackLayout';
 import { saveApprovalReason, saveRejectReason } from './services';
-import { VerdictFacts } from './Verdict';
+import { VerdictFacts, VerdictTexts } from './Verdict';
 
 const words = {
   approve: ['Feedback Approved', 'Failed to Submit Feedback approval'],
@@ -28,13 +28,16 @@ const words = {
 interface ReadFeedbackProps extends Pick<ComponentProps<typeof FeedbackLayout>, 'sections' | 'isHR'> {
   loaded: OpenedFeedback;
   verdict: Verdict;
+  /** HR's two texts stay open as long as the interview is, whoever reads them; nothing stores them from here. */
+  hasOpenTexts?: boolean;
   reload: () => void;
 }
 
 /** Feedback that is handed in, or that others write; recruiters decide on it. */
-export function ReadFeedback({ loaded, verdict, sections, isHR = false, reload }: ReadFeedbackProps) {
+export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = false, reload }: ReadFeedbackProps) {
   const { interview, mappingId, rights, scale } = loaded;
   const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: true });
+  const texts = useForm<Verdict>(verdict, { name: null });
 
   const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
@@ -64,7 +67,7 @@ export function ReadFeedback({ loaded, verdict, sections, isHR = false, reload }
   return (
     <FeedbackLayout
       {...{ loaded, isHR, sections }}
-      form={verdict}
+      form={texts.form}
       bar={
         <View style={[styles.bar, !rights.canDecide && styles.alone]}>
           <IconButton
@@ -82,7 +85,8 @@ export function ReadFeedback({ loaded, verdict, sections, isHR = false, reload }
         </View>
       }
     >
-      <VerdictFacts form={verdict} scale={scale} isHR={isHR} />
+      {hasOpenTexts && <VerdictTexts fields={texts} />}
+      <VerdictFacts form={verdict} scale={scale} isHR={isHR} hasTexts={!hasOpenTexts} />
       {rights.canDecide && <CommentBox placeholder="Reason for Rejection" {...text('reason')} />}
     </FeedbackLayout>
   );

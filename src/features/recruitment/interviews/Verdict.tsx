@@ -31,12 +31,10 @@ const recommendationsOfHR = [
 
 const rating = { label: 'Overall Ratings', position: 'DetailsTransId', description: 'LevelDescription' } as const;
 
-/** What the panel thinks of the candidate as a whole. */
-export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
-  const { form, text, value } = fields;
+/** Its two texts. */
+export function VerdictTexts({ fields: { form, text } }: Pick<VerdictFieldsProps, 'fields'>) {
   const observations = text('otherObservations');
   const reason = text('recommendationReason');
-  const overall = value('ratingDetailId');
   return (
     <>
       <FloatingLabelInput
@@ -53,6 +51,17 @@ export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
         onChangeText={(_, typed) => reason.onChangeText(typed)}
         fault={reason.fault}
       />
+    </>
+  );
+}
+
+/** What the panel thinks of the candidate as a whole. */
+export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
+  const { value } = fields;
+  const overall = value('ratingDetailId');
+  return (
+    <>
+      <VerdictTexts fields={fields} />
       <View style={styles.overall}>
         <Text kind="value" style={overall.fault && styles.missing}>
           Overall Ratings:
@@ -69,12 +78,18 @@ export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
   );
 }
 
+interface VerdictFactsProps extends Pick<VerdictFieldsProps, 'scale' | 'isHR'> {
+  form: Verdict;
+  /** Whether the two texts are among them. */
+  hasTexts?: boolean;
+}
+
 /** The same to read. */
-export const VerdictFacts = ({ form, scale, isHR }: { form: Verdict; scale: RatingScaleDetail[]; isHR?: boolean }) => (
+export const VerdictFacts = ({ form, scale, isHR, hasTexts = true }: VerdictFactsProps) => (
   <DetailColumns
     items={[
-      ['Other Observation', form.otherObservations, 'long'],
-      ['Reason for Recommendation/Rejection:', form.recommendationReason, 'long'],
+      hasTexts && ['Other Observation', form.otherObservations, 'long'],
+      hasTexts && ['Reason for Recommendation/Rejection:', form.recommendationReason, 'long'],
       ['Overall Ratings:', <Ratings key="" {...rating} arrRatingDetails={scale} value={form.ratingDetailId} />],
       ['Recommendation:', isHR ? form.recommendation.replace('OnHold', 'On Hold') : form.recommendation, 'strong'],
     ]}

@@ -39,8 +39,9 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
   const [fault, setFault] = useState<HRFault>();
 
   const isComplete = () => {
-    const isRated = Number(verdict.form.ratingDetailId) > 0;
-    if (!isRated) showFlashMessage('Rating value is required');
+    const isRated = verdict.passes(({ ratingDetailId }) => [
+      ['ratingDetailId', !Number(ratingDetailId), 'Rating value is required'],
+    ]);
     const unanswered = questionSections
       .filter((section) => sections.includes(section))
       .flatMap((section): HRFault[] => {

@@ -1,5 +1,6 @@
 import { sectionIcon } from '@/component/screen/sectionIcon';
 
+import { isOpen } from '../feedbackTemplates';
 import { ReadFeedback } from '../ReadFeedback';
 import { AlternateOffer } from './AlternateOffer';
 import { HRSectionFacts } from './HRSectionFacts';
@@ -13,12 +14,13 @@ interface HRFeedbackToReadProps {
 
 /** What HR has found out, to read. */
 export function HRFeedbackToRead({ loaded, reload }: HRFeedbackToReadProps) {
-  const { sections, stored, lists, scale, comments, verdict } = loaded;
+  const { interview, rights, sections, stored, lists, scale, comments, verdict } = loaded;
   return (
     <ReadFeedback
       isHR
       loaded={loaded}
       verdict={verdict}
+      hasOpenTexts={isOpen(interview) && !rights.isForRecruiter}
       reload={reload}
       sections={sections.map((section) => ({
         key: section,

@@ -72,7 +72,7 @@ function inLines(fields: readonly HRField[]) {
 }
 
 /** The same one at each drawing: a new one would take the cursor there. */
-const marked: Fault = {};
+export const marked: Fault = {};
 
 function Control({
   field,

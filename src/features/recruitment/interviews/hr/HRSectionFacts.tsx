@@ -154,6 +154,14 @@ const amountText = (value: unknown) => formatAmountInput(String(value ?? '')) ||
 
 function PayFacts({ form, lists, comments }: Pick<HRSectionFactsProps, 'form' | 'lists' | 'comments'>) {
   const [code, setCode] = useState<string>();
+  // Nothing was stored, or it is not for this reader: a 0 would be a figure.
+  if (!form.ctcDetails[0].cTCDetailId.value && !form.recommendationDetails[0].recommendationId.value) {
+    return (
+      <Text kind="small" style={styles.none}>
+        There are no salaries to show.
+      </Text>
+    );
+  }
   return (
     <>
       {payGroups.map((group) => {
@@ -206,6 +214,7 @@ const AnsweredQuestions = ({ answers }: { answers: readonly TemplateAnswerEntry[
   ));
 
 const styles = StyleSheet.create({
+  none: { paddingVertical: 8, color: look.secondaryText },
   title: { marginTop: 12, fontFamily: AppConstants.boldFont, color: AppConstants.buttonColor },
   answer: { paddingVertical: 10, gap: 2 },
   label: { color: look.secondaryText },

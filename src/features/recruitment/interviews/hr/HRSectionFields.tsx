@@ -56,7 +56,7 @@ export function HRSectionFields({ section, loaded, form, comments, fault, onChan
   if (section === 'otherInformation' && !sections.includes('ctcDetails')) {
     return <HRSectionFacts {...{ section, form, lists, scale, comments }} />;
   }
-  if (section === 'ctcDetails') return <PaySection {...{ loaded, form, lists, comments, onChange }} />;
+  if (section === 'ctcDetails') return <PaySection {...{ loaded, form, lists, comments, fault, onChange }} />;
   if (isIn(single, section)) {
     const [name, fields] = single[section];
     const [record] = form[name];

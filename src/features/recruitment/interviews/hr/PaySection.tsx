@@ -15,6 +15,7 @@ import { FloatingLabelSingleLineInput } from '../../FloatingLabelSingleLineInput
 import { LabeledDropdown } from '../../LabeledDropdown';
 import { AlternateOffer } from './AlternateOffer';
 import { CTCCommentList } from './CTCCommentList';
+import { marked } from './HRFields';
 import { inputOf, payGroups } from './recordFields';
 import type { HRForm } from './hrForm';
 import type { HRRecord } from './hrTemplates';
@@ -26,6 +27,8 @@ interface PaySectionProps {
   lists: Lists;
   /** What was said before. */
   comments: HRRecord[];
+  /** What was said of the field that is marked. */
+  fault?: string;
   onChange: (part: Partial<HRForm>) => void;
 }
 
@@ -36,7 +39,7 @@ export const totalOf = (fixed: unknown, variable: unknown) =>
   formatAmountInput(total([String(fixed ?? ''), String(variable ?? '')])) || '0';
 
 /** What the candidate earns, expects, has agreed to and should get. */
-export function PaySection({ loaded, form, lists, comments, onChange }: PaySectionProps) {
+export function PaySection({ loaded, form, lists, comments, fault, onChange }: PaySectionProps) {
   const [code, setCode] = useState<string>();
   return (
     <View style={styles.groups}>
@@ -44,12 +47,14 @@ export function PaySection({ loaded, form, lists, comments, onChange }: PaySecti
         const record = form[group.record][0];
         const set = (member: string) => (value: unknown) =>
           onChange({ [group.record]: [withValue(record, member, value)] });
-        const amount = (member: string, label: string, mandatory = false) => (
+        const faultOf = (missing?: string) => (missing && missing === fault ? marked : undefined);
+        const amount = (member: string, label: string, missing?: string) => (
           <AmountInput
             key={member}
             label={label}
             aria-label={`${label}, ${group.heading}`}
-            mandatory={mandatory}
+            mandatory={!!missing}
+            fault={faultOf(missing)}
             value={shown(record[member].value)}
             onChangeText={set(member)}
           />
@@ -66,6 +71,7 @@ export function PaySection({ loaded, form, lists, comments, onChange }: PaySecti
                 id={group.designation}
                 labelText="Role/Designation"
                 showMandatory={!!group.missing.designation}
+                fault={faultOf(group.missing.designation)}
                 inputText={record[group.designation].value}
                 onChangeText={(_, text) => set(group.designation)(text)}
               />
@@ -73,6 +79,7 @@ export function PaySection({ loaded, form, lists, comments, onChange }: PaySecti
                 heading="Currency"
                 defaultText="Currency"
                 showManatory={!!group.missing.currency}
+                fault={faultOf(group.missing.currency)}
                 options={lists.currencies}
                 selected={lists.currencies.find(({ id }) => String(id) === String(record[group.currency].value))}
                 rowKeyExtractor={({ id }) => id}
@@ -81,7 +88,7 @@ export function PaySection({ loaded, form, lists, comments, onChange }: PaySecti
               />
             </FieldRow>
             <FieldRow>
-              {amount(inputOf(group.fixed), 'Fixed CTC', !!group.missing.fixed)}
+              {amount(inputOf(group.fixed), 'Fixed CTC', group.missing.fixed)}
               {amount(inputOf(group.variable), 'Variable CTC')}
             </FieldRow>
             <View style={styles.total}>

@@ -59,6 +59,11 @@ test.each<[string, Partial<HRRecords>, 'employmentDetails' | 'otherDetails' | 'c
   expect(hrFaults({ ...blank, ...given }, [section]).map((fault) => fault.words)).toEqual(words);
 });
 
+test('what is missing is looked for in the section where it stands', () => {
+  const [fault] = hrFaults({ ...blank, ...paid({ dateOfJoining: '' }) }, ['ctcDetails', 'otherInformation']);
+  expect(fault).toEqual({ section: 'otherInformation', words: 'Please select Date of Joining' });
+});
+
 test('a list of rows is never empty, and takes over the ids of what was stored', () => {
   const [row] = blank.educationalDetails;
   expect(withoutRow([row], row, 'educationalDetails', ids)).toEqual([blankRow('educationalDetails', ids)]);

@@ -162,8 +162,12 @@ const checks: Partial<Record<SectionKey, (form: HRRecords) => (string | undefine
   ],
 };
 
+/** Some fields of the salaries' record stand in a section of their own. */
+const placeOf = (section: SectionKey, words: string): SectionKey =>
+  otherInformationFields.some(({ missing }) => missing === words) ? 'otherInformation' : section;
+
 /** All that keeps an interview from being handed in, in the order of its sections. */
 export const hrFaults = (form: HRRecords, sections: readonly SectionKey[]): HRFault[] =>
   sections.flatMap((section) =>
-    (checks[section]?.(form) ?? []).flatMap((words) => (words ? [{ section, words }] : [])),
+    (checks[section]?.(form) ?? []).flatMap((words) => (words ? [{ section: placeOf(section, words), words }] : [])),
   );

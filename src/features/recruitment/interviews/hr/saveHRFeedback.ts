@@ -87,7 +87,7 @@ export function withIds<Form extends HRRecords>(form: Form, stored: HRRecords, l
   return { ...form, ...Object.fromEntries(taken) };
 }
 
-interface Part {
+interface Post {
   section: SectionKey;
   /** What is stored, by which a second press knows whether it was. */
   what: unknown;
@@ -137,7 +137,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       async () => (await loadComments(whose)).length > commentsBefore,
     );
 
-  function partsOf(form: HRForm, isSubmit: boolean): Part[] {
+  function postsOf(form: HRForm, isSubmit: boolean): Post[] {
     const { PersonalityTemplateId, MiscellaneousTemplateId, Interviewid, RRSEmployer } = interview;
     const answered = [false, whose.createdBy, Interviewid] as const;
     const traits = RecruitmentTemplates.panelPersonalityFeedback(
@@ -157,13 +157,13 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       list: keyof typeof ids,
       send: (body: HRRecord[]) => Promise<unknown>,
       body = form[list],
-    ): Part => ({
+    ): Post => ({
       section: list === 'recommendationDetails' ? 'ctcDetails' : list,
       what: body,
       send: () => send(body),
       list,
     });
-    const parts: Part[] = [
+    const posts: Post[] = [
       records('personalDetails', savePersonalDetails),
       records('educationalDetails', saveEducationaDetails),
       records('employmentDetails', saveEmploymentDetails),
@@ -182,7 +182,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       { section: 'miscellaneous', what: miscellaneous, send: () => insertMiscellaneousFeedback(miscellaneous) },
       { section: 'additionalInfo', what: form.additionalInfo, send: () => insertAdditionalInfo(form.additionalInfo) },
     ];
-    return parts.filter(({ section }) => sections.includes(section));
+    return posts.filter(({ section }) => sections.includes(section));
   }
 
   /** Stores what is missing. Tells `onStored` the form with the new ids, whatever else went wrong. */
@@ -201,13 +201,13 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     await steps.do('record', record, () => saveFeedback(record)).catch(orTell(notStored));
     await steps.do('HR record', record, () => saveHRFeedback(record)).catch(orTell(notStored));
 
-    const parts = partsOf(form, isSubmit);
+    const posts = postsOf(form, isSubmit);
     const outcomes = await Promise.allSettled(
-      parts.map(({ what, send }, i) => steps.do(`part ${i}`, what, async () => send())),
+      posts.map(({ what, send }, i) => steps.do(`post ${i}`, what, async () => send())),
     );
     const isDone = (i: number) => outcomes[i].status === 'fulfilled';
-    const lists = parts.flatMap(({ list }, i) => (list && isDone(i) ? [list] : []));
-    const hasComments = parts.some(({ what }, i) => what === form.comments && isDone(i));
+    const lists = posts.flatMap(({ list }, i) => (list && isDone(i) ? [list] : []));
+    const hasComments = posts.some(({ what }, i) => what === form.comments && isDone(i));
 
     const [sets, comments] = await Promise.all([
       loadHistory(whose.candidateId, mappingId),
@@ -221,7 +221,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const refusals = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
     if (refusals.length)
       throw notAll(
-        parts.filter((_, i) => !isDone(i)),
+        posts.filter((_, i) => !isDone(i)),
         refusals,
       );
     if (!isSubmit) return;
@@ -234,10 +234,10 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 }
 
 /** Names the sections that are not stored; a conflict is told in the firm's own words. */
-function notAll(parts: readonly Part[], refusals: readonly ServiceResult[]) {
+function notAll(posts: readonly Post[], refusals: readonly ServiceResult[]) {
   const conflict = refusals.find((refusal) => statusOf(refusal) === 409);
   if (conflict) return conflict;
-  const titles = [...new Set(parts.map(({ section }) => hrSections[section].title))].join(', ');
+  const titles = [...new Set(posts.map(({ section }) => hrSections[section].title))].join(', ');
   const why = refusals.find(isFromFirm);
   const words = `Not stored yet: ${titles}. Please try again.`;
   return failure(0, { Message: why ? `${words} ${wordsOf(why, '')}` : words });
