@@ -1,0 +1,140 @@
+import type { Page } from '@playwright/test';
+
+import { people } from '../firm/people';
+import { button, choose, expect, openWork, test, unfold } from './fixtures';
+
+test.use({ allowedErrors: [/status of (403|409|503)/] });
+
+const card = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const section = (page: Page, name: string) => card(page, name);
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const comment = (page: Page) => page.getByRole('textbox', { name: 'Approver Comments' });
+
+/** The text of the document that is opened. */
+async function textOf(page: Page, document: string) {
+  const answer = page.waitForResponse(/exportFile/);
+  await button(page, document).click();
+  return (await (await answer).body()).toString('latin1');
+}
+
+test('a manager decides who comes into the shortlist, and nobody does so twice', async ({ signIn }) => {
+  test.slow();
+  const page = await signIn(people.tobias);
+  const second = await signIn(people.tobias);
+  for (const window of [page, second]) {
+    await openWork(window, 'Recruitment', 'Candidate For Shortlisting 3');
+    await card(window, /^Anneliese/).click();
+    await expect(button(window, 'Approve')).toBeVisible();
+  }
+
+  await unfold(section(page, 'Employment Details'));
+  await expect(page.getByText('01 Apr 2021')).toBeVisible();
+  await unfold(section(page, 'CTC & Expectations'));
+  await expect(page.getByText('EUR', { exact: true })).toBeVisible();
+
+  await comment(page).fill('  ');
+  await button(page, 'Approve').click();
+  await expect(page.getByText('Please enter approver comment.')).toBeVisible();
+  await comment(page).fill('Please invite her for Thursday.');
+  await button(page, 'Approve').click();
+  await expect(page.getByText('Shortlisting approved successfully.')).toBeVisible();
+  await expect(card(page, /^Dario/)).toBeVisible();
+  await expect(card(page, /^Anneliese/)).toHaveCount(0);
+
+  await comment(second).fill('Too far away.');
+  await button(second, 'Reject').click();
+  await expect(second.getByText('Somebody has already decided on this candidate.')).toBeVisible();
+  await expect(comment(second)).toHaveValue('Too far away.');
+
+  // Jonas leads this position, so the pay is not for Tobias. He decides all the same.
+  await card(page, /^Benedikt/).click();
+  await unfold(section(page, 'Employment Details'));
+  await expect(page.getByText('Oakmere Pumps and Valves')).toBeVisible();
+  await expect(page.getByText('31,000')).toHaveCount(0);
+  await expect(section(page, 'CTC & Expectations')).toHaveCount(0);
+  await expect(section(page, 'Other offer/s in hand')).toHaveCount(0);
+  await button(page, 'Attachments').click();
+  await expect(button(page, 'Resume')).toBeVisible();
+  await expect(button(page, 'Salary Slip')).toHaveCount(0);
+  await button(page, 'Back').click();
+  await comment(page).fill('Let us wait for the budget.');
+  await button(page, 'OnHold').click();
+  await expect(page.getByText('Shortlisting request updated as on-hold.')).toBeVisible();
+  await openWork(page, 'Recruitment', 'Candidate For Shortlisting 1');
+});
+
+test('recruiters find the right file of a candidate, and leave a note for the manager', async ({ signIn, firm }) => {
+  test.slow();
+  const page = await signIn(people.saskia);
+  await page.evaluate(() => openRoute!('CANDIDATE_DASHBOARD'));
+  for (const [number, title] of [
+    ['206', 'Contract Specialist'],
+    ['207', 'Warehouse Planner'],
+  ]) {
+    await card(page, new RegExp(`^${number}- Ottavio`)).click();
+    await button(page, 'More Details').click();
+    await button(page, 'Attachments').click();
+    expect(await textOf(page, 'Resume')).toContain(title);
+    await button(page, 'Back').click();
+    await button(page, 'Back').click();
+  }
+
+  await card(page, /^207- Dario/).click();
+  await button(page, 'Notes').click();
+  const note = page.getByRole('textbox', { name: 'Add Notes' });
+  await button(page, 'Send').click();
+  await expect(page.getByText('Please enter a comment before submitting.')).toBeVisible();
+  await note.fill('Can begin in May.');
+  await button(page, 'Back').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+  firm.setFaults({ next: { path: 'insertCandidateComments', answer: 409, body: { Message: 'Notes are closed.' } } });
+  await button(page, 'Send').click();
+  await expect(page.getByText('Notes are closed.')).toBeVisible();
+  await expect(note).toHaveValue('Can begin in May.');
+  await button(page, 'Send').click();
+  await expect(page.getByText('by Saskia Brandvold')).toBeVisible();
+  await expect(note).toHaveValue('');
+
+  // What cannot be loaded is not told as if there were nothing.
+  const manager = await signIn(people.tobias);
+  await openWork(manager, 'Recruitment', 'Candidate For Shortlisting 3');
+  await card(manager, /^Dario/).click();
+  firm.setFaults({ next: { path: 'getCandidateComments', answer: 503 } });
+  firm.setFaults({ next: { path: 'getProcessStatus', answer: 503 } });
+  await button(manager, 'Notes').click();
+  for (const [name, words] of [
+    ['Status', 'No Status Yet'],
+    ['Notes', 'Can begin in May.'],
+  ]) {
+    await tab(manager, name).click();
+    const shown = manager.getByRole('tabpanel', { name });
+    await expect(shown.getByText('This could not be loaded.')).toBeVisible();
+    await shown.getByRole('button', { name: 'Try again' }).click();
+    await expect(shown.getByText(words)).toBeVisible();
+  }
+  await expect(manager.getByRole('textbox', { name: 'Add Notes' })).toHaveCount(0);
+});
+
+test('whoever works for two organisations sees the candidates of the one that is named', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  await signIn(people.jonas);
+  firm.setFaults({ next: { path: 'getOrganizationList', answer: 503 } });
+  await openWork(page, 'Recruitment', 'Candidate For Shortlisting 2');
+  await expect(card(page, /^Wilhelmina/)).toBeVisible();
+
+  // The first list comes only after another one was asked for.
+  await button(page, 'Back').click();
+  firm.setFaults({ next: { path: 'getShortLisingDashboard', held: true } });
+  const late = page.waitForResponse(/getShortLisingDashboard.*employerid=31/);
+  await openWork(page, 'Recruitment', 'Candidate For Shortlisting 2');
+  await choose(page, 'Marenholt', 'Marenholt Logistics');
+  await expect(card(page, /^Kornelis/)).toBeVisible();
+  firm.setFaults({ release: true });
+  await (await late).finished();
+  await page.waitForTimeout(300); // in which it could take the place of the newer one
+  await expect(card(page, /^Kornelis/)).toBeVisible();
+  await expect(card(page, /^Wilhelmina/)).toHaveCount(0);
+});
