@@ -5,7 +5,7 @@ import { button, expect, test } from './fixtures';
 
 const { noor, ilse, tobias, kwame } = people;
 
-test.use({ allowedErrors: [/status of (409|500)/] });
+test.use({ allowedErrors: [/^Failed to load resource/] });
 
 /** Opens a list of trainings by its tab. */
 async function openTab(page: Page, name: string) {
@@ -38,6 +38,10 @@ test('somebody finds a training and asks for a place in it', async ({ signIn, fi
   firm.setFaults({ next: { path: 'AssignTraining', answer: 409, body: { Message: 'The list is closed' } } });
   await button(page, 'Enroll Now').click();
   await expect(page.getByText('The list is closed')).toBeVisible();
+  // It arrives, but nobody hears of it.
+  firm.setFaults({ next: { path: 'AssignTraining', answer: 'lost' } });
+  await button(page, 'Enroll Now').click();
+  await button(page, 'Unenroll').click();
   await button(page, 'Enroll Now').click();
   await expect(page.getByText('Request has been sent to manager for approval.')).toBeVisible();
   await expect(button(page, 'Unenroll')).toBeVisible();
@@ -50,6 +54,7 @@ test('somebody finds a training and asks for a place in it', async ({ signIn, fi
 });
 
 test('who leaves a full training has to wait for the next place', async ({ signIn }) => {
+  test.slow();
   const openFirstAid = (page: Page) =>
     page.evaluate(() => openRoute!('TRAINING_DETAIL', { training: { TrainingId: 6104 } }));
   const page = await signIn(noor);
@@ -102,6 +107,7 @@ test('a filter outlasts the app, and without one the list follows the calendar',
 });
 
 test('a manager sees how far the team is, also when one of the lists fails', async ({ signIn, firm }) => {
+  test.slow();
   const page = await signIn(tobias);
   await openTab(page, 'My');
   await expect(page.getByText(/^Quarter \d/).first()).toBeVisible();

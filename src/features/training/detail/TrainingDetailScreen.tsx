@@ -16,7 +16,7 @@ import { openDocument } from '@/core/files';
 import { loaderHandler, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import type { CustomerSettings } from '@/core/types';
+import type { CustomerSettings, ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
@@ -39,7 +39,14 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
   return (
     <Screen header_title="Training Details">
       <RecordView of={detail}>
-        {(record) => <TrainingDetail loaded={record} extra={extra} hasCertificate={hasCertificate} />}
+        {(record) => (
+          <TrainingDetail
+            loaded={record}
+            reload={detail.reloadAfterChange}
+            extra={extra}
+            hasCertificate={hasCertificate}
+          />
+        )}
       </RecordView>
     </Screen>
   );
@@ -47,12 +54,13 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
 
 interface TrainingDetailProps {
   loaded: TrainingDetailRecord;
+  reload: () => void;
   extra: { teamMemberId?: number; teamMemberName?: string };
   hasCertificate: boolean;
 }
 
-function TrainingDetail({ loaded, extra, hasCertificate }: TrainingDetailProps) {
-  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded);
+function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetailProps) {
+  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, reload);
   const offers = offersOf(training, useToday());
   const canDownload = offers.certificate && hasCertificate;
   const { TrainingID, IsFeedbackSubmitted, IsTrainer } = training;
@@ -103,7 +111,7 @@ function TrainingDetail({ loaded, extra, hasCertificate }: TrainingDetailProps) 
 }
 
 /** The training as it is after what the user has done here, until the firm tells it anew. */
-function useEnrolment(loaded: TrainingDetailRecord) {
+function useEnrolment(loaded: TrainingDetailRecord, reload: () => void) {
   const [change, setChange] = useState<{ of: TrainingDetailRecord; fields: Partial<TrainingDetailRecord> }>();
   const training = change?.of === loaded ? { ...loaded, ...change.fields } : loaded;
   const { TrainingID, Title } = training;
@@ -113,8 +121,16 @@ function useEnrolment(loaded: TrainingDetailRecord) {
     showFlashMessage(message);
   };
 
+  /** After a refusal it may stand otherwise than shown: the last press has arrived, or one on another device. */
+  const done = <Payload,>(answer: Promise<ServiceResult<Payload>>) =>
+    accepted(covered(answer)).catch((refusal) => {
+      reload();
+      trainingsChanged();
+      throw refusal;
+    });
+
   const [enroll, isEnrolling] = useAction(async () => {
-    const { payload } = await accepted(covered(PostAssignTraining(TrainingID)));
+    const { payload } = await done(PostAssignTraining(TrainingID));
     changed(
       { IsTrainingAssigned: true, IsApproved: 0, IsInWaitingList: payload?.[1]?.[0]?.IsInWaitingList },
       `You have successfully enrolled to ${Title} training.` +
@@ -122,7 +138,7 @@ function useEnrolment(loaded: TrainingDetailRecord) {
     );
   });
   const [unenroll, isLeaving] = useAction(async () => {
-    const { payload } = await accepted(covered(PostUnAssignTraining(TrainingID)));
+    const { payload } = await done(PostUnAssignTraining(TrainingID));
     changed(
       { IsTrainingAssigned: false, IsApproved: null, SeatsAvailable: payload, IsInWaitingList: null },
       `You have un-enrolled training ${Title}`,

@@ -33,6 +33,7 @@ export function RequestTeamTrainingScreen() {
     try {
       await accepted(TeamTrainingApproveReject(TrainingId, EmployeeId, EmployerId, isApproval));
     } catch (refusal) {
+      requests.reloadAfterChange(); // it may be decided already, perhaps by the last press
       return flashRefusal(refusal, `Error in ${isApproval ? 'approving' : 'rejecting'} training.`);
     }
     showFlashMessage(`Training ${isApproval ? 'approved' : 'rejected'} successfully.`);
