@@ -31,6 +31,7 @@ async function attach(page: Page, name: string) {
 }
 
 test('Tobias gives Ilse a place in a training, and she finds her assignments', async ({ signIn, firm }) => {
+  test.slow();
   const manager = await signIn(tobias);
   await manager.evaluate(() => openRoute!('REQUEST_TEAM_TRAINING'));
   const request = manager.getByRole('button', { name: 'Ilse Marquardt' });

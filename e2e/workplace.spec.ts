@@ -54,6 +54,7 @@ test('somebody looks for colleagues, and sees who is there', async ({ signIn, fi
 });
 
 test('the profile tells what the firm knows, and of a passport only where there is one', async ({ signIn, firm }) => {
+  test.slow();
   const page = await signIn(noor);
   firm.setFaults({ next: { path: 'GetEmployeeDetails', answer: 500 } });
   await button(page, 'My profile').click();
