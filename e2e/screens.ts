@@ -142,6 +142,23 @@ export const screenRows: { [Name in RouteName]?: { person?: Person; params?: Par
   HIRING_REQUEST_APPROVAL: { person: people.runa, params: { data: offer(709) } },
   RAS_DASHBOARD: { person: people.jonas },
   MANAGE_ACCESS: { person: people.jonas },
+  CANDIDATE_SHORTLISTING: { person: people.tobias },
+  CANDIDATE_DETAILS: {
+    person: people.tobias,
+    params: {
+      paramData: { ShortListId: 951, CandidateMappingID: 751, CandidateId: 521, HiringMGREmployeeID: people.tobias.id },
+    },
+  },
+  SHORTLIST_DETAILS: { person: people.tobias, params: { ShortlistId: 951 } },
+  SHORTLISTING_DASHBOARD: { person: people.saskia, params: { filter: 'Shortlisted' } },
+  CANDIDATE_DASHBOARD: { person: people.saskia },
+  SCROLLABLE_MENU: {
+    person: people.saskia,
+    params: {
+      data: { details: { CandidateMappingID: 704 }, showStatus: true, shortlistid: 904, showAddComment: true },
+      candidateId: 504,
+    },
+  },
   CHAT_ROOM: {
     params: { data: { EmployeeId: people.ilse.id, EmployeeName: people.ilse.name, BusinessUnitName: 'Purchasing' } },
   },
