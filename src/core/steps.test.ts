@@ -97,3 +97,15 @@ test.each([
   expect(sent).toEqual(expected);
   expect(look.mock.calls).toEqual([['Porto']]);
 });
+
+test('what is changed back after a press without an answer is sent again', async () => {
+  const steps = createSteps();
+  const send = jest.fn(async (_text: string) => ({}));
+  const press = (text: string) => steps.do('request', text, () => send(text));
+  await press('Porto');
+  send.mockRejectedValueOnce(failure(0));
+  await expect(press('Faro')).rejects.toBeDefined();
+  await press('Porto');
+  await press('Porto');
+  expect(send.mock.calls.flat()).toEqual(['Porto', 'Faro', 'Porto']);
+});

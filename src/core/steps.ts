@@ -22,8 +22,10 @@ export function createSteps() {
   const done = new Map<string, Done>();
   /** What was sent last and got no answer. */
   const unsure = new Map<string, unknown>();
-  const keep = (name: string, what: unknown, answer: unknown) =>
+  const keep = (name: string, what: unknown, answer: unknown) => {
+    unsure.delete(name);
     done.set(name, { what: textOf(what), first: done.get(name)?.first ?? answer });
+  };
 
   async function settle<Answer>(name: string, look: Look<Answer>) {
     if (!unsure.has(name)) return;
@@ -44,7 +46,8 @@ export function createSteps() {
       if (typeof lost === 'function') await settle(name, lost);
       const last = done.get(name);
       const first = last?.first as Answer | undefined;
-      if (last?.what === textOf(what)) return first as Answer;
+      // A later change without an answer may have been stored over it.
+      if (last?.what === textOf(what) && !unsure.has(name)) return first as Answer;
 
       const answer = await run(first).catch((refusal) => {
         if (!isRefused(refusal)) unsure.set(name, what);
