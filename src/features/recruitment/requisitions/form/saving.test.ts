@@ -1,4 +1,4 @@
-import { failure, messageOf, withStatus } from '@/core/result';
+import { failure, messageOf, statusOf, withStatus } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 import * as services from '../services';
@@ -29,6 +29,12 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
     [...asked, 'submit 2 2\\2_a.pdf', 'update 1 1\\1_a.pdf', 'submit 2 2\\2_a.pdf'],
   ],
   [
+    'the form is edited after a submission that got no answer: the edit goes out, too',
+    { 'submit 2 2\\2_a.pdf': [failure(0, { Message: 'No answer' })] },
+    ['No answer', 'edit', done],
+    [...asked, 'submit 2 2\\2_a.pdf', 'update 1 1\\1_a.pdf', 'update 2 2\\2_a.pdf'],
+  ],
+  [
     'nobody knows whether it was stored',
     { insert: [failure(0)] },
     ['The requisition may be stored all the same. Please look in the list before you send it again.'],
@@ -36,9 +42,11 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   ],
 ])('%s', async (_case, failures, told, sent) => {
   const calls: string[] = [];
+  let lost = '';
   const send = async (what: string, result = answer({})) => {
     calls.push(what);
     const refusal = failures[what]?.shift();
+    if (refusal && statusOf(refusal) === 0) lost = what;
     if (refusal) throw refusal;
     return result;
   };
@@ -49,7 +57,9 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   PostSubmitRRS.mockImplementation((record) => send(`submit ${idOf(record)}`));
   PostUpdateRRS.mockImplementation((record) => send(`update ${idOf(record)}`));
 
-  GetRRSDetailsById.mockResolvedValue(answer([{ RRSStatus: 'Pending' }]));
+  GetRRSDetailsById.mockImplementation(async (id) =>
+    answer([{ RRSStatus: lost.startsWith(`submit ${id}`) ? 'Submitted' : 'Pending' }]),
+  );
 
   const saving = createSaving();
   let form: Requisition = { ...newRequisition({ EmployeeID: 305 } as any, 31), noOfPositions: '2', uploadedFile: file };

@@ -1,7 +1,6 @@
 import type { PickedFile } from '@/controls/attachments';
 import { accepted } from '@/core/accepted';
 import { failure, isAccepted } from '@/core/result';
-import { createSendOnce } from '@/core/sendOnce';
 import { createSteps } from '@/core/steps';
 
 import { withValue } from '../../cells';
@@ -27,7 +26,6 @@ const firstRows = <Row>(answer: Answer<Row> | undefined) =>
  */
 export function createSaving() {
   const steps = createSteps();
-  const senders = new Map<string, ReturnType<typeof createSendOnce>>();
   const submitted = new Set<string>();
   let hasBegun = false;
 
@@ -42,19 +40,20 @@ export function createSaving() {
   /** Hands a stored requisition in, or keeps it as a draft; approvers are asked once. */
   async function submit(record: RRSRequest, form: Requisition) {
     const key = String(record.rRSId.value);
+    const step = `requisition ${key}`;
+    if (!submitted.has(key)) {
+      // What got no answer may have arrived, as the form was then.
+      await steps.settle(step, async ([sent]) => {
+        if (sent !== 'Submitted' || !(await isWithApprovers(key))) return;
+        submitted.add(key);
+        return {};
+      });
+    }
     const isIn = submitted.has(key);
     const status = isIn ? 'Submitted' : record.rRSStatus.value;
-    const sendOnce = senders.get(key) ?? createSendOnce();
-    senders.set(key, sendOnce);
-    const send = () =>
-      isIn
-        ? PostUpdateRRS(withValue(record, 'rRSStatus', 'Update'))
-        : sendOnce(
-            () => PostSubmitRRS(record),
-            async () => status === 'Submitted' && (await isWithApprovers(key)),
-          );
+    const send = () => (isIn ? PostUpdateRRS(withValue(record, 'rRSStatus', 'Update')) : PostSubmitRRS(record));
     const content = { ...form, uploadedFile: form.uploadedFile?.uri };
-    const answer = await steps.do<Answer<{ RRSNumber: Id }> | undefined>(`requisition ${key}`, [status, content], send);
+    const answer = await steps.do<Answer<{ RRSNumber: Id }>>(step, [status, content], send);
     if (status === 'Submitted') submitted.add(key);
     return answer;
   }
