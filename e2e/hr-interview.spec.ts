@@ -65,7 +65,12 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await button(page, 'Save').click();
   await expect(page.getByText('The salaries could not be encrypted, so nothing was stored.')).toBeVisible();
   expect(firm.asked('insertCandidateFeedback')).toHaveLength(0);
-  for (let i = 0; i < 2; i++) {
+  // Comments that have arrived without an answer are not sent again, and hold up no later one.
+  firm.setFaults({ next: { path: 'insertHRCTCCommentDetails', answer: 'lost' } });
+  for (const comment of ['Two payslips seen', 'Would take less for a team', '']) {
+    await section(page, 'CTC & Recommendations');
+    await field(page, 'Add Comments, Current/Last (LPA)').fill(comment);
+    await section(page, 'CTC & Recommendations');
     await button(page, 'Save').click();
     await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
     await expect(page.getByText('Interview feedback saved successfully')).toHaveCount(0);
@@ -78,6 +83,7 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await expect(field(page, 'Fixed CTC').nth(1)).toHaveValue('12.5');
   await button(page, 'View Comments').click();
   await expect(page.getByText('Two payslips seen')).toHaveCount(1);
+  await expect(page.getByText('Would take less for a team')).toHaveCount(1);
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
   await section(page, 'Other details');
   await expect(page.getByLabel('Start Time')).toHaveValue('17:45');

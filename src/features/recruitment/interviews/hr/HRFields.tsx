@@ -138,7 +138,7 @@ function Control({
           fault={common.fault}
           keyboardType={control === 'number' ? 'number-pad' : undefined}
           // A notice of 0 days is what stands there before anybody has asked.
-          inputText={control === 'number' && Number(value) === 0 ? '' : value}
+          inputText={control === 'number' && value === 0 ? '' : value}
           onChangeText={(_, text) => change(text)}
         />
       );

@@ -131,10 +131,19 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     return { ...form, ctcDetails: [changed.ctcDetails], recommendationDetails: [changed.recommendationDetails] };
   }
 
+  /** Whether all that was written stands among the stored ones, to which something was added since. */
+  const areThere = (written: HRRecord[], now: HRRecord[]) =>
+    now.length > commentsBefore &&
+    written.every(
+      ({ comment, commentFor }) =>
+        isMissing(comment.value) ||
+        now.some((one) => one.comment.value === comment.value && one.commentFor.value === commentFor.value),
+    );
+
   const storeComments = (comments: HRRecord[]) =>
     sendComments(
       () => saveCTCCommentDetails(comments),
-      async () => (await loadComments(whose)).length > commentsBefore,
+      async () => areThere(comments, await loadComments(whose)),
     );
 
   function postsOf(form: HRForm, isSubmit: boolean): Post[] {
@@ -205,20 +214,24 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const outcomes = await Promise.allSettled(
       posts.map(({ what, send }, i) => steps.do(`post ${i}`, what, async () => send())),
     );
-    const isDone = (i: number) => outcomes[i].status === 'fulfilled';
-    const lists = posts.flatMap(({ list }, i) => (list && isDone(i) ? [list] : []));
-    const hasComments = posts.some(({ what }, i) => what === form.comments && isDone(i));
-
     const [sets, comments] = await Promise.all([
       loadHistory(whose.candidateId, mappingId),
       hasPay ? loadComments(whose) : [],
     ]).catch(orTell('All was sent, but what is stored now could not be read. Please try again.'));
+    // Comments that got no answer may have arrived: then they are no longer to be sent.
+    const haveArrived = areThere(form.comments, comments);
+    const isDone = (i: number) =>
+      outcomes[i].status === 'fulfilled' || (posts[i].what === form.comments && haveArrived);
+    const lists = posts.flatMap(({ list }, i) => (list && isDone(i) ? [list] : []));
+    const hasComments = posts.some(({ what }, i) => what === form.comments && isDone(i));
     if (hasComments) commentsBefore = comments.length; // else the next press looks whether they have arrived
     const now = withIds(form, recordsOf(sets, [], false, whose), lists);
     const [ctc, recommendation] = [now.ctcDetails[0], now.recommendationDetails[0]];
     onStored({ ...now, ...(hasComments && { comments: newComments({ ctc, recommendation }, whose) }) }, comments);
 
-    const refusals = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
+    const refusals = outcomes.flatMap((outcome, i) =>
+      outcome.status === 'rejected' && !isDone(i) ? [outcome.reason] : [],
+    );
     if (refusals.length)
       throw notAll(
         posts.filter((_, i) => !isDone(i)),
