@@ -49,6 +49,10 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
   await proceed(page, 'Leonie Straathof - L2');
   await expect(button(page, 'Try again')).toBeVisible();
   await expect(button(page, 'Save')).toHaveCount(0);
+  firm.setFaults({ next: { path: 'getCandidateSkillFeedback', answer: 'nonsense' } });
+  await button(page, 'Try again').click();
+  await expect.poll(() => firm.asked('getCandidateSkillFeedback')).toHaveLength(2);
+  await expect(button(page, 'Try again')).toBeVisible();
   await button(page, 'Try again').click();
 
   await section(page, 'Technical Skills');

@@ -1,4 +1,4 @@
-import { failure } from '@/core/result';
+import { failure, statusOf } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
@@ -23,7 +23,13 @@ import {
 import { bindDomainData, bindSkillData } from './skillRows';
 import type { OpenedInterview } from './types';
 
-export const rowsOf = async <Row>(answer: Promise<ServiceResult<Row[]>>) => recordsIn((await answer).payload);
+/** What stands in the place of rows, such as a page about maintenance, is no empty list: blanks would be saved instead. */
+export async function rowsOf<Row>(answer: Promise<ServiceResult<Row[]>>) {
+  const result = await answer;
+  const { payload } = result;
+  if (payload && !Array.isArray(payload) && statusOf(result) !== 204) throw failure(0);
+  return recordsIn(payload);
+}
 
 const found = ['approved', 'completed'];
 
