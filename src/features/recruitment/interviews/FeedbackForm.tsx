@@ -58,7 +58,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     if (!isNamed()) return false;
     const faults = skillFaults(form, choices);
     faults.forEach(({ words }) => showFlashMessage(words));
-    const attachment = rights.isFillIn ? interview.RecruiterAttachment : undefined;
+    const attachment = rights.isFillIn ? (interview.RecruiterAttachment ?? null) : undefined;
     const isWhole = !faults.length && passes((now) => feedbackChecks(now, attachment));
     if (!isWhole) showFlashMessage(allRequired);
     if (unanswered) showFlashMessage(`Please answer for question ${unanswered.question}`);

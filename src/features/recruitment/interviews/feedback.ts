@@ -17,9 +17,11 @@ export interface Verdict {
   recommendation: Recommendation | '';
 }
 
+const textOf = (stored: string | null) => (isMissing(stored) ? '' : stored!);
+
 export const verdictOf = (interview: CandidateInterview): Verdict => ({
-  otherObservations: interview.observations || '',
-  recommendationReason: interview.ReasonForRecommendation || '',
+  otherObservations: textOf(interview.observations),
+  recommendationReason: textOf(interview.ReasonForRecommendation),
   ratingDetailId: interview.RatingDetailId || 0,
   recommendation: interview.Recommendation || '',
 });

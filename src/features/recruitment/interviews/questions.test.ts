@@ -22,6 +22,7 @@ test('the first question is named that has no answer', () => {
     ({ QuestionnaireId, QuestionnaireText: `Question ${QuestionnaireId}`, IsMandatory }) as TemplateQuestion;
   const questions = [question(1, false), question(2, true), question(3, true)];
   const answers = answersFor(questions, [
+    { id: 1, answer: 'null' },
     { id: '2', answer: 'Danish' },
     { id: 3, answer: null },
   ]);

@@ -18,12 +18,15 @@ export const answersFor = (
   questions: readonly TemplateQuestion[],
   stored: readonly { id: Id; answer: string | null }[],
 ): TemplateAnswerEntry[] =>
-  questions.map(({ QuestionnaireId, QuestionnaireText, IsMandatory }) => ({
-    QuestionnaireId,
-    question: QuestionnaireText,
-    answer: String(stored.find(({ id }) => sameId(id, QuestionnaireId))?.answer ?? ''),
-    isMandatory: !!IsMandatory,
-  }));
+  questions.map(({ QuestionnaireId, QuestionnaireText, IsMandatory }) => {
+    const answer = stored.find(({ id }) => sameId(id, QuestionnaireId))?.answer;
+    return {
+      QuestionnaireId,
+      question: QuestionnaireText,
+      answer: isMissing(answer) ? '' : String(answer),
+      isMandatory: !!IsMandatory,
+    };
+  });
 
 export const choicesOf = ({ NoOfChoicestext }: Pick<TemplateQuestion, 'NoOfChoicestext'>) =>
   NoOfChoicestext ? String(NoOfChoicestext).split('~') : [];
