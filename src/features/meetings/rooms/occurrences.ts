@@ -123,6 +123,11 @@ export const toSend = ({ fromDate, fromTime, toDate, toTime }: Occurrence): Book
 export const singleDates = (occurrence: Occurrence, recurrence: number): Occurrence[] =>
   hasWeekdays(recurrence)
     ? occurrence.weekDays.flatMap((weekday) =>
-        datesOn(weekday, occurrence).map((date) => ({ ...occurrence, weekDays: [], fromDate: date, toDate: date })),
+        datesOn(weekday, occurrence).map((date) => ({
+          ...occurrence,
+          weekDays: [weekday],
+          fromDate: date,
+          toDate: date,
+        })),
       )
     : [{ ...occurrence, weekDays: [] }];

@@ -134,6 +134,20 @@ test('what fails is told and sent again, and only that', async () => {
   expect(missed).toEqual([['2026-12-07 Down', '2026-12-08 Oops, something went wrong. please try again.'], [], []]);
 });
 
+test('what is stored leaves the form: another room for the rest books nothing else again', async () => {
+  const sending = createSending(old);
+  const occurrences = [on('2026-12-07', '2026-12-15', 'Monday')];
+  const given = form({ ...both, ...teams, recurrence: weekly, occurrences });
+  expect(sending.rest(given)).toBe(given);
+  mockFaults = { 'book 2026-12-14 M14': failure(500) };
+  await sending.send(given, helpers);
+  const rest = sending.rest(given);
+  expect(rest).toMatchObject({ recurrence: custom, occurrences: [on('2026-12-14', '2026-12-14', 'Monday')] });
+  mockCalls = [];
+  await sending.send({ ...rest, room: 202 }, helpers);
+  expect(mockCalls).toEqual(['update ms_team M14', 'book 2026-12-14 M14']);
+});
+
 test('a meeting that the firm did not take is changed, not made again', async () => {
   mockFaults = { 'book 2026-12-07 M07': withStatus({ type: 'SUCCESS', payload: { Message: 'Taken' } }, 409) };
   const missed = await press(

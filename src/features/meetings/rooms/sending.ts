@@ -7,7 +7,7 @@ import { createSteps } from '@/core/steps';
 import { recordsIn } from '@/core/useList';
 
 import { isOnline, placeOf, type RoomForm } from './bookRoom';
-import { singleDates, toSend, type Occurrence } from './occurrences';
+import { custom, singleDates, toSend, type Occurrence } from './occurrences';
 import { createMeeting, deleteOnlineMeeting, updateMeeting } from './online';
 import { providerOf, providers, type Provider } from './providers';
 import { bookingOf, isStoredAs, momentsOf } from './roomBooking';
@@ -56,6 +56,9 @@ export function createSending(old: BookingListItem | null) {
       ? [{ provider: oldProvider, id: old.MeetingID, joinUrl: old.JoinUrl ?? '', dialNumber: old.DialNumber }]
       : [];
 
+  /** Whether the booking to change has been replaced. What is booked after that is new. */
+  let isReplaced = false;
+
   const missingIn = (form: RoomForm, pieces: Occurrence[]) => pieces.filter((one) => !steps.has(nameOf(form, one)));
 
   async function book(form: RoomForm, one: Occurrence, times: BookingOccurrence, isFirst: boolean, meeting?: Kept) {
@@ -63,7 +66,10 @@ export function createSending(old: BookingListItem | null) {
     const booking = bookingOf(form, one, times, isFirst ? old : null, meeting);
     await steps.do(name, booking, async () => {
       const answer = await bookConferenceRoom(booking, !meeting);
-      if (isAccepted(answer) && answer.payload?.success) return answer;
+      if (isAccepted(answer) && answer.payload?.success) {
+        isReplaced ||= isFirst;
+        return answer;
+      }
       const words = 'Oops, something went wrong. please try again.';
       throw failure(statusOf(answer), { Message: isFromFirm(answer) ? messageOf(answer, words) : words });
     });
@@ -110,13 +116,17 @@ export function createSending(old: BookingListItem | null) {
   }
 
   return {
-    /** What the firm has to be asked about before it is sent: whole occurrences, or the dates that are left of them. */
-    missing: (form: RoomForm) =>
-      form.occurrences.flatMap((occurrence) => {
+    /** The form without what is stored, so that no later change of its times or its room books that once more. */
+    rest(form: RoomForm): RoomForm {
+      const occurrences = form.occurrences.flatMap((occurrence) => {
         const pieces = piecesOf(form, occurrence);
         const missing = missingIn(form, pieces);
         return missing.length === pieces.length ? [occurrence] : missing;
-      }),
+      });
+      const isWhole = occurrences.every((one) => form.occurrences.includes(one));
+      if (isWhole && occurrences.length === form.occurrences.length) return form;
+      return { ...form, occurrences, recurrence: isWhole ? form.recurrence : custom };
+    },
 
     /** Finds out whether what got no answer is stored all the same. */
     async settle(form: RoomForm) {
@@ -125,6 +135,7 @@ export function createSending(old: BookingListItem | null) {
         own ??= GetMyBookingList().then(({ payload }) => recordsIn(payload));
         if (!(await own).some((row) => isStoredAs(row, booking))) return undefined;
         kept = kept.filter(({ id }) => id !== booking.pMeetingID);
+        isReplaced ||= !!booking.ConfBookingId;
         return booking;
       };
       for (const one of piecesIn(form)) await steps.settle(nameOf(form, one), look);
@@ -144,7 +155,7 @@ export function createSending(old: BookingListItem | null) {
       try {
         for (const meeting of kept) if (!meetings.includes(meeting)) await drop(meeting, helpers);
         for (const [index, one] of missing.entries()) {
-          const isFirst = one === pieces[0];
+          const isFirst = one === pieces[0] && !isReplaced;
           try {
             if (!provider) await book(form, one, toSend(one), isFirst);
             else {

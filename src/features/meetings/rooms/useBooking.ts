@@ -11,7 +11,6 @@ import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
 import { goesOnWithout } from './goesOnWithout';
-import type { Occurrence } from './occurrences';
 import type { Provider } from './providers';
 import { createSending, piecesIn, type Missed } from './sending';
 import { checkAvailableRoom } from './services';
@@ -30,26 +29,36 @@ export function useBooking(
   const [sending, setSending] = useTyped(`sending ${old?.ConfBookings_ID ?? ''}`, unused);
   /** What the firm said, and to which question: it holds for no other. */
   const [answer, setAnswer] = useState<{ to: string; isFree: boolean }>();
-  const question = JSON.stringify(form.occurrences.map((one) => questionOf(form, one)));
+  const question = questionsOf(form);
   const isFree = answer?.to === question ? answer.isFree : undefined;
 
-  const areFree = async (occurrences: Occurrence[]) => {
-    for (const one of occurrences) {
-      const { dates, weekdays, floorId, roomId } = questionOf(form, one);
+  const areFree = async (asked: RoomForm) => {
+    for (const one of asked.occurrences) {
+      const { dates, weekdays, floorId, roomId } = questionOf(asked, one);
       const { payload } = await accepted(checkAvailableRoom(dates, weekdays, floorId, roomId));
       const clashes = recordsIn(payload).filter((clash) => !sameId(clash.ConfBookings_ID, old?.ConfBookings_ID));
       if (clashes.length) return false;
     }
     return true;
   };
-  const tellTaken = () => {
-    setAnswer({ to: question, isFree: false });
+  const tellTaken = (asked: RoomForm) => {
+    setAnswer({ to: questionsOf(asked), isFree: false });
     showFlashMessage(isTaken);
+  };
+  /** Leaves in the form what is still to be booked. */
+  const keepRest = (before: RoomForm) => {
+    const rest = sending.rest(before);
+    const { occurrences, recurrence } = rest;
+    if (rest !== before && occurrences.length) {
+      fields.change({ occurrences, recurrence });
+      setAnswer({ to: questionsOf(rest), isFree: true });
+    }
+    return rest;
   };
 
   const [checkAvailability] = useAction(async () => {
     if (!passes(placeChecks)) return;
-    if (!(await areFree(form.occurrences))) return tellTaken();
+    if (!(await areFree(form))) return tellTaken(form);
     const proceed = () => setAnswer({ to: question, isFree: true });
     showAlert('Information!', '\nTime slot is available for booking.', 'Proceed', undefined, undefined, proceed);
   });
@@ -58,11 +67,10 @@ export function useBooking(
     if (!passes((now) => bookingChecks(now, isFree))) return;
     setSending({ ...sending });
     await sending.settle(form);
-    if (!(await areFree(sending.missing(form)))) return tellTaken();
-    const missed = await sending.send(form, {
-      login: refreshLogin,
-      goesOnWithout,
-    });
+    const rest = keepRest(form);
+    if (!(await areFree(rest))) return tellTaken(rest);
+    const missed = await sending.send(rest, { login: refreshLogin, goesOnWithout });
+    if (!missed || missed.length) keepRest(rest);
     if (!missed) return;
     if (missed.length) return piecesIn(form).length > 1 ? tellMissed(missed) : showFlashMessage(missed[0].why);
     showAlert(
@@ -77,6 +85,8 @@ export function useBooking(
 
   return { checkAvailability, book, isFree };
 }
+
+const questionsOf = (form: RoomForm) => JSON.stringify(form.occurrences.map((one) => questionOf(form, one)));
 
 function tellMissed(missed: Missed[]) {
   const lines = missed.map(({ occurrence: { fromDate, fromTime, toTime }, why }) => {
