@@ -81,13 +81,13 @@ test('a group without any rating is named, and a text without a skill asks for i
   expect(missingSkill(described)).toEqual({ type: 'N', words: 'Please select Soft Skill' });
 });
 
-test('a group gets another row once the last ones are complete', () => {
-  const { T } = group(required({ Qualityassessment: '' }));
-  expect(addingFaults(T, 'T')).toEqual([
-    'Please enter Technical Skill Reason for Ratings',
-    'Please fill all the required fields.',
-    'Detail of Skill 5 is required.',
-  ]);
+test.each([
+  ['Please enter Technical Skill Reason for Ratings', 'Detail of Skill 5 is required.', { Qualityassessment: '' }],
+  ['Please select Technical Skill Rating', 'Ratings for Skill 5 are required.', { Rating: 0 }],
+  ['Please select Technical Skill Rating', 'Detail of Skill 5 is required.', { Rating: 0, Qualityassessment: '' }],
+])('a group gets another row once the last ones are complete: %s %s', (first, last, row) => {
+  const { T } = group(required(row));
+  expect(addingFaults(T, 'T')).toEqual([first, 'Please fill all the required fields.', last]);
   expect(addingFaults([newRow('T')], 'T')).toEqual([]);
 });
 

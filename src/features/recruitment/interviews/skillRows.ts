@@ -104,6 +104,7 @@ export const canRemove = (rows: readonly FeedbackSkillRow[], row: FeedbackSkillR
 
 const isUnrated = ({ rating }: FeedbackSkillRow) => isMissing(rating.value) || Number(rating.value) === 0;
 const hasNoText = ({ qualitativeObservations }: FeedbackSkillRow) => isMissing(qualitativeObservations.value);
+const lacksText = (row: FeedbackSkillRow) => isDemanded(row) && hasNoText(row);
 
 export type RowFault = 'skillID' | 'rating' | 'qualitativeObservations';
 
@@ -111,7 +112,7 @@ export type RowFault = 'skillID' | 'rating' | 'qualitativeObservations';
 export function rowFault(row: FeedbackSkillRow): RowFault | undefined {
   if (!isNamed(row)) return isUnrated(row) && hasNoText(row) ? undefined : 'skillID';
   if (isUnrated(row)) return 'rating';
-  return isDemanded(row) && hasNoText(row) ? 'qualitativeObservations' : undefined;
+  return lacksText(row) ? 'qualitativeObservations' : undefined;
 }
 
 export const allRequired = 'Please fill all the required fields.';
@@ -142,10 +143,9 @@ export function addingFaults(rows: readonly FeedbackSkillRow[], type: SkillType)
   const first = groupFault(rows, type);
   if (!first) return [];
   const each = rows.filter(isNamed).flatMap((row) => {
-    const fault = rowFault(row);
     const name = row.skillName.value || 'newly added skill';
-    if (!fault) return [];
-    return [fault === 'rating' ? `Ratings for ${name} are required.` : `Detail of ${name} is required.`];
+    if (lacksText(row)) return [`Detail of ${name} is required.`];
+    return isUnrated(row) ? [`Ratings for ${name} are required.`] : [];
   });
   return [first, allRequired, ...each];
 }
