@@ -33,7 +33,7 @@ export const currencySign = (name: string | null | undefined) =>
 export function plainAmount(payload: unknown) {
   if (isMissing(payload)) return '';
   const text = String(payload).trim();
-  if (!/^-?[\d,]*\d[\d,]*(\.\d*)?$/.test(text)) throw failure(0);
+  if (!/^-?(?=[,.]*\d)[\d,]*(\.\d*)?$/.test(text)) throw failure(0);
   return text;
 }
 

@@ -46,15 +46,16 @@ test('a reminder needs all four: the turn, the level, the step and its state', (
 });
 
 test('only an amount, or none, is read as one', () => {
-  expect(['12.5', 1500000, '1,500,000', 'null', '', null].map(plainAmount)).toEqual([
+  expect(['12.5', '.5', 1500000, '1,500,000', 'null', '', null].map(plainAmount)).toEqual([
     '12.5',
+    '.5',
     '1500000',
     '1,500,000',
     '',
     '',
     '',
   ]);
-  for (const nonsense of [{ Message: 'Request processed successfully.' }, '<html>', '-', ',']) {
+  for (const nonsense of [{ Message: 'Request processed successfully.' }, '<html>', '-', ',', '.']) {
     expect(() => plainAmount(nonsense)).toThrow();
   }
   expect(calculateTotal('1,500,000', '12.5')).toBe(1500012.5);
