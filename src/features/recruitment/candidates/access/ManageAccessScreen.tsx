@@ -11,7 +11,7 @@ import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { findRows } from '@/core/findRows';
 import { look } from '@/core/look';
-import { confirm, flashRefusal, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage } from '@/core/messages';
 import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
@@ -19,6 +19,7 @@ import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
+import { flashUndone } from '../flashUndone';
 import { AllocationTable } from './AllocationTable';
 import { picked } from './pickedOrganizations';
 import { approveRejectProvider, getOrganizations, getResourceAllocationDetails, removeProvider } from './services';
@@ -46,7 +47,7 @@ export function ManageAccessScreen() {
       if (!(await accepted(send())).payload) throw failure(200, null);
       showFlashMessage(done);
     } catch (refusal) {
-      flashRefusal(refusal, failed);
+      flashUndone(refusal, failed);
     }
     providers.reloadAfterChange();
   });

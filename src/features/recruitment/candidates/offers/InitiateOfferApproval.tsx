@@ -3,7 +3,7 @@ import { CardSection } from '@/component/basic/CardSection';
 import { TextLink } from '@/component/basic/TextLink';
 import { accepted } from '@/core/accepted';
 import { formatDate } from '@/core/dates';
-import { flashRefusal, showFlashMessage } from '@/core/messages';
+import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { useAction } from '@/core/useAction';
@@ -14,6 +14,7 @@ import { valueCells } from '../../cells';
 import { rowsOf } from '../../interviews/loadFeedback';
 import { getWorkFlowDetails } from '../../interviews/services';
 import type { Id } from '../../types';
+import { flashUndone } from '../flashUndone';
 import type { AmountField } from './amounts';
 import type { OfferIds } from './loadOffer';
 import { OfferComments, type Remark } from './OfferComments';
@@ -70,7 +71,7 @@ async function remind({ candidateId, employerId, mappingId }: OfferIds) {
     await accepted(updateInitiateHiringByEmail(reminder));
     showFlashMessage('Email Reminder Successfully Sent');
   } catch (refusal) {
-    flashRefusal(refusal, notSent);
+    flashUndone(refusal, notSent, 'No answer has come, but the reminder may have been sent.');
   }
 }
 

@@ -1,13 +1,14 @@
 import { useState } from 'react';
 
 import { accepted } from '@/core/accepted';
-import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { failure, statusOf } from '@/core/result';
+import { showFlashMessage } from '@/core/messages';
+import { failure } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useForm, type Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 
+import { flashUndone } from '../flashUndone';
 import type { HiringApprovalDecision } from './types';
 import { useClosing } from './useClosing';
 import type { ShownOffer } from './useOffer';
@@ -32,8 +33,6 @@ interface Options {
   /** What the screen sends beside the rest. */
   also?: Partial<HiringApprovalDecision>;
 }
-
-const lost = 'No answer has come, but it may be stored. Please look in the list first.';
 
 /** A decision on the offer that is shown. It approves nothing that was not seen, and nothing twice. */
 export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, also }: Options) {
@@ -63,8 +62,7 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
       const { payload } = await accepted(send(body));
       if (!payload) throw failure(200, null);
     } catch (refusal) {
-      if (statusOf(refusal)) flashRefusal(refusal, failed);
-      else showFlashMessage(lost);
+      flashUndone(refusal, failed);
       return offer.loaded.reloadAfterChange();
     }
     showFlashMessage(done);
