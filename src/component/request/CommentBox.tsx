@@ -23,6 +23,7 @@ interface CommentBoxProps extends TextInputProps {
 export function CommentBox(props: CommentBoxProps) {
   const { label, mandatory, placeholder = 'Comment', style, fault, ref, ...input } = props;
   const [focused, setFocused] = useState(false);
+  const [labelHeight, setLabelHeight] = useState(0);
   const box = useRef<PlatformInput>(null);
   useImperativeHandle(ref, () => box.current!);
   useFault(fault, box);
@@ -47,7 +48,13 @@ export function CommentBox(props: CommentBoxProps) {
           setFocused(false);
           input.onBlur?.(event);
         }}
-        style={[styles.box, !!label && styles.labelled, focused && styles.focused, fault && styles.faulty, style]}
+        style={[
+          styles.box,
+          !!label && { paddingTop: Math.max(belowLabel, labelHeight + 3) },
+          focused && styles.focused,
+          fault && styles.faulty,
+          style,
+        ]}
       />
       {!input.blurOnSubmit && <KeyboardDone nativeID={bar} />}
     </>
@@ -56,13 +63,21 @@ export function CommentBox(props: CommentBoxProps) {
   return (
     <View>
       {typing}
-      <Text kind="caption" aria-hidden style={styles.label}>
+      <Text
+        kind="caption"
+        aria-hidden
+        onLayout={({ nativeEvent }) => setLabelHeight(nativeEvent.layout.height)}
+        style={styles.label}
+      >
         {label}
         {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
       </Text>
     </View>
   );
 }
+
+/** Where the text begins; a label that takes more than one line moves it down. */
+const belowLabel = 9 + AppConstants.ScaledPixel[18];
 
 const styles = StyleSheet.create({
   box: {
@@ -80,7 +95,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  labelled: { paddingTop: 9 + AppConstants.ScaledPixel[18] },
   /** A text that is longer than the box scrolls away behind it. */
   label: {
     pointerEvents: 'none',
