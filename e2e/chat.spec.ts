@@ -123,14 +123,17 @@ test('no line is lost for good, and none lands in another conversation', async (
   await lastLines(page, 2).toEqual(['before it was stored', 'Are you there?']);
 
   // A history that comes when the user has gone on
-  await page.getByRole('textbox', { name: 'Type a new message here' }).fill('Yes, I');
+  const typed = page.getByRole('textbox', { name: 'Type a new message here' });
+  await typed.fill(', I');
+  await typed.press('Home');
+  await typed.pressSequentially('Yes');
   await back(page);
   firm.setFaults({ chat: { hold: 'AllMessages' } });
   await conversation(page, tobias).click();
-  await expect(page.getByRole('textbox', { name: 'Type a new message here' })).toHaveValue('Yes, I');
+  await expect(typed).toHaveValue('Yes, I');
   await back(page);
   await conversation(page, ilse).click();
-  await expect(page.getByRole('textbox', { name: 'Type a new message here' })).toHaveValue('');
+  await expect(typed).toHaveValue('');
   await say(page, 'Hello Ilse');
   await lastLines(page, 2).toEqual(['Hello Ilse']);
   expect(written(ilse, 1)).toEqual(['Hello Ilse']);

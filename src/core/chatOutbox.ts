@@ -55,10 +55,13 @@ function show(next: Outbox) {
   return next;
 }
 
-/** Changes what is kept; whoever has signed in meanwhile is not concerned. */
+/**
+ * Changes what is kept, at once if it has been read: the cursor would leave its place in a text that follows later. Whoever
+ * has signed in meanwhile is not concerned.
+ */
 async function change(part: (kept: Outbox) => Partial<Outbox>) {
   const owner = store.getState().lastUser;
-  await open();
+  if (outbox.owner !== owner) await open();
   if (owner && outbox.owner === owner) await writeDevice(placeOf(owner), show({ ...outbox, ...part(outbox) }));
 }
 
