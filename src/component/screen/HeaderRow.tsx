@@ -50,13 +50,9 @@ export function HeaderRow({ only_title, left, bell, ...rest }: HeaderRowProps) {
   return (
     <View style={styles.row}>
       <View style={side}>{left}</View>
-      <View style={styles.titles}>
+      <View style={[styles.titles, !!rest.headerTitleExtension && styles.extended]}>
         {!!rest.header_title && (
-          <Text
-            role="heading"
-            numberOfLines={1}
-            style={[styles.title, !!rest.headerTitleExtension && styles.extended, rest.headerTitleStyle]}
-          >
+          <Text role="heading" numberOfLines={1} style={[styles.title, rest.headerTitleStyle]}>
             {rest.header_title}
           </Text>
         )}
@@ -97,10 +93,12 @@ const styles = StyleSheet.create({
   titles: { flex: 1, flexDirection: 'row', alignItems: 'baseline', justifyContent: 'center' },
   title: {
     flexShrink: 1,
+    maxWidth: '100%',
     fontFamily: AppConstants.boldFont,
     fontSize: AppConstants.titleSize,
     lineHeight: AppConstants.ScaledPixel[20],
   },
-  extended: { flexShrink: 0, maxWidth: '75%' },
+  /** Beside a long title there may be no room for the extension: then it stands below. */
+  extended: { flexWrap: 'wrap' },
   extension: { marginLeft: 4, fontSize: AppConstants.infoSize },
 });

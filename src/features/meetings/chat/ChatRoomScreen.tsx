@@ -24,7 +24,6 @@ export function ChatRoomScreen({ route }: Given<'CHAT_ROOM'>) {
   return (
     <Screen
       header_title={shownName(other.name)}
-      headerTitleStyle={styles.name}
       headerTitleExtension={other.unit && `\u00a0(${other.unit})`}
       headerTitleExtensionStyle={styles.unit}
     >
@@ -59,8 +58,6 @@ export function ChatRoomScreen({ route }: Given<'CHAT_ROOM'>) {
 }
 
 const styles = StyleSheet.create({
-  /** Of a long name as much as there is room for; the unit gets what is left. */
-  name: { maxWidth: '100%' },
   unit: { marginLeft: 0, fontSize: AppConstants.titleSize },
   presence: {
     minHeight: 25,
