@@ -19,6 +19,7 @@ import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { Ratings } from '../Ratings';
+import { noAmount } from '../RecruitmentTemplates';
 import { skillGroups } from '../skillGroups';
 import type { Id } from '../types';
 import { requisitionDetails } from './requisitionDetails';
@@ -58,7 +59,8 @@ const quietly = { isQuiet: true };
 function Particulars({ row }: { row: RRSDetailRow }) {
   const employees = useList(() => GetOrgEmployees(row.EmployerId), quietly);
   const employmentTypes = useList(() => GetEmploymentTypes(row.EmployerId), quietly);
-  const budget = useRecord(row.MaxCTC ? () => GetDecrypt(row.MaxCTC!) : null, quietly);
+  const cipher = row.MaxCTC !== noAmount && row.MaxCTC;
+  const budget = useRecord(cipher ? () => GetDecrypt(cipher) : null, quietly);
   const [open] = useAction(() => openSupportDocument(row));
 
   const known = { employees: employees.rows, employmentTypes: employmentTypes.rows, budget: budget.record };

@@ -12,6 +12,7 @@ import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
 import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
@@ -105,6 +106,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
     setBegun(false);
   };
   const pickOrganization = async (employerId: Id) => {
+    if (sameId(employerId, form.employerId)) return;
     const lossy = '\nDo you want to work for another organisation? What you have entered will be lost.';
     if (request.isTyped && !(await confirm('Quorvane', lossy))) return;
     request.reset();
