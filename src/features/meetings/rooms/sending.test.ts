@@ -160,6 +160,13 @@ test('a meeting that the firm did not take is changed, not made again', async ()
   expect(mockBookings[0]).toMatchObject({ RoomId: '0', FloorId: '0', pMeetingType: 'ms_team' });
 });
 
+test('who gets no answer from a provider is sent to look there', async () => {
+  mockFaults = { 'create ms_team 2026-12-07': failure(0) };
+  const given = form({ ...online, ...teams, occurrences: [on('2026-12-07')] });
+  const [[missed]] = await press(given, null, ['create ms_team 2026-12-07']);
+  expect(missed).toContain('No answer came from MS Teams: the meeting may be there all the same.');
+});
+
 test.each([
   ['in one row', [{ BookingStartDate: '2026-12-07', BookingEndDate: '2026-12-15' }]],
   ['in a row for each date', [{ BookingStartDate: '2026-12-08', BookingEndDate: '2026-12-08' }]],

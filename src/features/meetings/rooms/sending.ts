@@ -38,6 +38,10 @@ interface Kept extends Meeting {
 /** The user did not want to go on. */
 const stopped = new Error('Stopped');
 
+/** Providers are not asked for their lists, so that only the user can look. */
+const lostBy = ({ name }: Provider) =>
+  `No answer came from ${name}: the meeting may be there all the same. Please look there before you book again.`;
+
 /** What is booked by a call of its own. */
 const piecesOf = (form: RoomForm, occurrence: Occurrence) =>
   isOnline(form) ? singleDates(occurrence, form.recurrence) : [occurrence];
@@ -83,7 +87,10 @@ export function createSending(old: BookingListItem | null) {
     const { times, ...moments } = momentsOf(one, zone);
     const { subject, agenda, required, optional } = form;
     const body = provider.body({ subject, agenda, zone, guests: [...required, ...optional], ...moments });
-    const make = () => createMeeting(body, provider.kind, user);
+    const make = () =>
+      createMeeting(body, provider.kind, user).catch((refusal) => {
+        throw statusOf(refusal) ? refusal : failure(0, { Message: lostBy(provider) });
+      });
     const change = (meeting: Kept) =>
       updateMeeting(body, provider.kind, meeting.id).catch(async (refusal) => {
         await askWithout(refusal, provider, helpers);
