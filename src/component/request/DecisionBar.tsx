@@ -25,7 +25,11 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
           key={String(isApprove)}
           button_title={isApprove ? yes : no}
           disabled={disabled}
-          buttonStyle={[{ flex: shareOf(isApprove ? yes : no) }, !isApprove && styles.reject]}
+          buttonStyle={[
+            { flex: shareOf(isApprove ? yes : no) },
+            !isApprove && styles.reject,
+            other && styles.oneOfThree,
+          ]}
           onPress={() => onDecide(isApprove)}
         />
       ))}
@@ -34,7 +38,7 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
           kind="outline"
           button_title={other.title}
           disabled={disabled}
-          buttonStyle={styles.button}
+          buttonStyle={[styles.button, styles.oneOfThree]}
           onPress={other.onPress}
         />
       )}
@@ -48,5 +52,7 @@ const shareOf = (title: string) => Math.max(1, title.length / 12);
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
+  /** On narrow phones the words need all of its width. */
+  oneOfThree: { paddingHorizontal: 2 },
   reject: { backgroundColor: AppConstants.pinkColor },
 });
