@@ -52,7 +52,7 @@ export function CandidateDashboardScreen() {
             nameLines={2}
             name={
               <Text style={styles.beside}>
-                {`${row.RRSNumber}- `}
+                {row.RRSNumber ? `${row.RRSNumber}- ` : ''}
                 <Text style={styles.name}>{row.CandidateName}</Text>
                 {row.Action ? `-${row.Action}` : ''}
               </Text>
@@ -90,6 +90,8 @@ const Requisition = ({ RRSNumber, rrsid }: CandidateListItem) => (
   />
 );
 
+type Detail = [label: string, value: string | number | null, unit?: string];
+
 const detailsOf = (row: CandidateListItem) =>
   (
     [
@@ -102,13 +104,13 @@ const detailsOf = (row: CandidateListItem) =>
       ['Current CTC', row.CurrentFixCTC],
       ['Expected CTC', row.ExpectedFixCtc],
       ['Negotiated CTC', row.AlternateOfferFixCtc],
-      ['Notice Period', `${row.NoticePeriod ?? ''} days`],
+      ['Notice Period', row.NoticePeriod, ' days'],
       ['Recruiter Name', row.RecruiterName],
       ['Status', row.Status],
       ['Interview Status', row.InterviewStatus],
       ['Interview Level', row.InterviewLevel],
-    ] as const
-  ).map(([label, value]) => [label, trimmed(value)] as const);
+    ] as Detail[]
+  ).map(([label, value, unit = '']) => [label, trimmed(value) + unit] as const);
 
 const styles = StyleSheet.create({
   organization: { marginHorizontal: 16, marginTop: 12 },

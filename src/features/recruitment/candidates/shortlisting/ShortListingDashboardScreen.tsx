@@ -51,7 +51,7 @@ export function ShortListingDashboardScreen({ route }: Given<'SHORTLISTING_DASHB
           <RequestCard
             cutsLines
             name={row.CandidateName}
-            lines={[`${row.RRSNumber} - ${row.JobTitle}`]}
+            lines={[[row.RRSNumber, row.JobTitle].map(trimmed).filter(Boolean).join(' - ')]}
             isOpen={isOpen}
           />
         )}
