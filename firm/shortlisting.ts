@@ -56,7 +56,7 @@ node.get('recruitment/getCandidateDetails', ({ firm, me, query }) =>
         ExpectedFixCtc: pay?.expected[0] ?? null,
         AlternateOfferFixCtc: pay?.negotiated[0] ?? null,
         NoticePeriod: one.candidate.years > 4 ? 60 : null,
-        SourceDate: stamp(day(-26)),
+        SourceDate: stamp(dayjs(one.sourced)),
         RecruiterName: recruiterOf(firm, one).RecrutierName,
         Status: standingOf(one),
         InterviewStatus: latest?.status ?? null,
@@ -119,7 +119,7 @@ node.get('recruitment/getShortLisingDashboard', ({ firm, me, query }): Shortlist
         ApprovedBy: shortlist!.approver?.name ?? '',
         SourceName: one.source,
         SourceDate: stamp(dayjs(one.sourced)),
-        SubmittedDate: stamp(dayjs(one.sourced).add(2, 'day')),
+        SubmittedDate: stamp(dayjs(one.sourced).add(one.isReferral ? 0 : 2, 'day')),
         ApprovedDate: shortlist!.on && stamp(dayjs(shortlist!.on)),
         RecruiterName: recruiterOf(firm, one).RecrutierName,
       };
