@@ -1,5 +1,5 @@
 /** What the firm and the providers are told of an occurrence. */
-import { formatDate, fromZone, inZone, now } from '@/core/dates';
+import { formatDate, fromZone, inZone, now, readDate } from '@/core/dates';
 import { fromEntities } from '@/core/entities';
 import { sameId } from '@/core/sameId';
 
@@ -57,12 +57,21 @@ export function bookingOf(
 /** Whether one of the firm's bookings, or one date of it, is what was sent. */
 export function isStoredAs(row: BookingListItem, sent: RoomBooking) {
   const [times] = sent.BookingDates;
+  const [first, last] = [row.BookingStartDate, row.BookingEndDate].map((day) =>
+    formatDate(day, 'YYYY-MM-DD', 'device'),
+  );
+  // Another booking of one's own may have the same times on other days of the week.
+  const isOnDays =
+    !sent.SelectedWeekDays.length ||
+    first !== last ||
+    sent.SelectedWeekDays.includes(readDate(first, 'written').format('dddd'));
   const isThen =
+    isOnDays &&
     row.StartTime === times.startTime.slice(-5) &&
     row.EndTime === times.endTime.slice(-5) &&
     row.Timezone === sent.Timezone &&
-    formatDate(row.BookingStartDate, 'YYYY-MM-DD', 'device') >= times.startDate &&
-    formatDate(row.BookingEndDate, 'YYYY-MM-DD', 'device') <= times.endDate;
+    first >= times.startDate &&
+    last <= times.endDate;
   const isThere = sent.pMeetingID ? sameId(row.MeetingID, sent.pMeetingID) : sameId(row.RoomId, sent.RoomId);
   // A booking that was changed may have had the same time and place before.
   const isChanged =

@@ -168,13 +168,15 @@ test('who gets no answer from a provider is sent to look there', async () => {
 });
 
 test.each([
-  ['in one row', [{ BookingStartDate: '2026-12-07', BookingEndDate: '2026-12-15' }]],
-  ['in a row for each date', [{ BookingStartDate: '2026-12-08', BookingEndDate: '2026-12-08' }]],
-])('a weekly booking that got no answer is found %s', async (_case, rows) => {
-  mockStored = rows.map((row) => ({ ...row, RoomId: 201, StartTime: '10:00', EndTime: '11:00', Timezone: 'UTC' }));
+  ['is found in one row', '2026-12-07', '2026-12-15', ['look']],
+  ['is found in a row for each date', '2026-12-08', '2026-12-08', ['look']],
+  ['is not one on another day of the week', '2026-12-09', '2026-12-09', ['look', 'book 2026-12-07']],
+])('a weekly booking that got no answer %s', async (_case, BookingStartDate, BookingEndDate, calls) => {
+  const times = { BookingStartDate, BookingEndDate, StartTime: '10:00', EndTime: '11:00', Timezone: 'UTC' };
+  mockStored = [{ ...times, RoomId: 201 }];
   mockFaults = { 'book 2026-12-07': failure(0) };
   const occurrences = [on('2026-12-07', '2026-12-15', 'Monday', 'Tuesday')];
-  await press(form({ ...room, recurrence: weekly, occurrences }), null, ['book 2026-12-07'], ['look']);
+  await press(form({ ...room, recurrence: weekly, occurrences }), null, ['book 2026-12-07'], calls);
 });
 
 test('only the first date replaces the old booking, and tells who is no longer invited', async () => {
