@@ -139,6 +139,22 @@ test('no line is lost for good, and none lands in another conversation', async (
   expect(written(ilse, 1)).toEqual(['Hello Ilse']);
   firm.setFaults({ release: true });
   await lastLines(page, 2).toEqual(['I am in the lift, sorry', 'Hello Ilse']);
+
+  // Another window takes up what waits
+  firm.setFaults({ chat: { connections: 'off' } });
+  await expect.poll(() => connected(firm.state)).toBe(0);
+  await say(page, 'Only once');
+  const windows = [page, await page.context().newPage()];
+  await windows[1].goto('/');
+  await openChat(windows[1]);
+  await conversation(windows[1], ilse).click();
+  for (const window of windows) await expect(window.getByRole('img', { name: 'Waiting' })).toBeVisible();
+  firm.setFaults({ chat: { connections: 'on' } });
+  for (const window of windows) {
+    await expect(window.getByRole('img', { name: 'Waiting' })).toHaveCount(0, { timeout: 20_000 });
+    await say(window, 'Bye');
+  }
+  await expect.poll(() => written(ilse, 4)).toEqual(['Hello Ilse', 'Only once', 'Bye', 'Bye']);
 });
 
 test('on a phone that several people use, each finds their own lines only', async ({ signIn, firm }) => {

@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
+import { isFirstWindowTo } from '@/platform/firstWindow';
 import { oneByOne } from '@/platform/oneByOne';
 
 import { chatConnection, tellChat } from './chatSocket';
@@ -12,6 +13,7 @@ import { getUserInfo } from './user';
 
 /** A line of the user's own that no history has told yet. It waits under its owner, also after a sign-out. */
 export interface OwnLine<Known = unknown> {
+  /** Another one for each time that it is to be sent. */
   id: string;
   /** The colleague's id. */
   to: string;
@@ -75,11 +77,13 @@ export const sendWaitingLines = () =>
     for (const { id, to, text } of lines.filter(isWaiting)) {
       const connection = chatConnection();
       if (!connection) return;
+      const isOurs = isFirstWindowTo(`send ${id}`);
       // Noted first: what was sent and then forgotten would go out twice.
       await changeLine(id, { sentOver: connection, time: now().toISOString() });
+      if (!isOurs) continue;
       const isSent =
         outbox.owner === owner && chatConnection() === connection && tellChat('sendMessage', messageTo(to, text));
-      if (!isSent) return void (await changeLine(id, { sentOver: undefined }));
+      if (!isSent) return void (await changeLine(id, { id: getRandomId(10), sentOver: undefined }));
     }
   });
 
@@ -105,7 +109,8 @@ export async function writeLine(to: string, text: string, known: unknown) {
 export async function sendLineAgain(id: string) {
   await change(({ lines }) => {
     const again = lines.filter((line) => line.id === id && line.isLost);
-    const renewed = again.map((line) => ({ ...line, isLost: false, sentOver: undefined, time: now().toISOString() }));
+    const renewal = { id: getRandomId(10), isLost: false, sentOver: undefined, time: now().toISOString() };
+    const renewed = again.map((line) => ({ ...line, ...renewal }));
     return { lines: [...lines.filter((line) => !again.includes(line)), ...renewed] };
   });
   void sendWaitingLines();

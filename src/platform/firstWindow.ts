@@ -1,0 +1,2 @@
+/** The app has one window on a phone. */
+export const isFirstWindowTo = (_: string) => true;
