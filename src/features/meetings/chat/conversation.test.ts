@@ -4,6 +4,7 @@ import type { ChatConversation } from './types';
 test.each([
   ['Ilse Marquardt (MH-0934)', 'Ilse Marquardt'],
   ['Ilse Marquardt', 'Ilse Marquardt'],
+  ['Ilse(MH-0934)', 'Ilse'],
   ['Ilse (Purchasing) (MH-0934)', 'Ilse'],
   [null, ''],
 ])('%s is shown as "%s"', (name, shown) => expect(shownName(name)).toBe(shown));

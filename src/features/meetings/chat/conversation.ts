@@ -6,7 +6,7 @@ import type { ChatConversation, ChatRoomParams, Presence } from './types';
 export const isAvailable = (presence: Presence) => String(presence ?? '').toLowerCase() === 'in';
 
 /** A name without what stands in parentheses after it, as "Ilse Marquardt (MH-0934)". */
-export const shownName = (name: string | null | undefined) => String(name ?? '').replace(/.?\(.*$/s, '');
+export const shownName = (name: string | null | undefined) => String(name ?? '').replace(/\s?\(.*$/s, '');
 
 /** The services write times in UTC, not all of them with a "Z". */
 const onDevice = (time: string, format: string) => formatDate(readDate(time, 'UTC'), format, 'device');
