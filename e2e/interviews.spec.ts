@@ -59,6 +59,12 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
   await rate(page, 'Contract Law', 'Very good');
   await detail(page, 'Contract Law').fill('Finds the risky clauses at once. Knows null checks.');
   await button(page, 'Add Technical Skill').click();
+  await button(page, 'Add Technical Skill').click();
+  // The row that takes the place of a removed one is not about to be removed too.
+  const remove = button(page, 'Delete new Technical Skill');
+  await remove.first().click();
+  await button(page, 'Delete new Technical Skill now').click();
+  await expect(remove).toHaveCount(1);
   await detail(page, 'new Technical Skill').fill('Writes small scripts');
   await button(page, 'Save').click();
   await expect(page.getByText('Please select Technical Skill', { exact: true })).toBeVisible();

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
@@ -27,6 +27,12 @@ interface SkillSectionProps {
 
 /** The skills of one kind, each with its rating; more can be added. */
 export function SkillSection({ group: { type, word }, rows, onChange, ...rest }: SkillSectionProps) {
+  /** The row after a removed one must not stand there slid aside, with its own bin under the finger. */
+  const [removals, setRemovals] = useState(0);
+  const remove = (row: FeedbackSkillRow) => {
+    setRemovals(removals + 1);
+    onChange(rows.filter((one) => one !== row));
+  };
   const add = () => {
     const faults = addingFaults(rows, type);
     if (faults.length) faults.forEach(showFlashMessage);
@@ -35,13 +41,13 @@ export function SkillSection({ group: { type, word }, rows, onChange, ...rest }:
   return (
     <View style={styles.rows}>
       {rows.map((row, index) => (
-        <Fragment key={index}>
+        <Fragment key={`${removals}-${index}`}>
           {index > 0 && <View style={styles.between} />}
           <SkillRatingRow
             {...rest}
             {...{ row, rows, word }}
             onChange={(changed) => onChange(rows.map((one) => (one === row ? changed : one)))}
-            onRemove={() => onChange(rows.filter((one) => one !== row))}
+            onRemove={() => remove(row)}
           />
         </Fragment>
       ))}
