@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, choose, expect, test } from './fixtures';
+import { button, choose, expect, test, unfold } from './fixtures';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 const shown = (day: string) => dayjs(day).format('DD-MMM-YYYY');
@@ -160,7 +160,7 @@ test('a booking from another zone is moved, changed by nothing but the user', as
     AvailableOptions: [301, 303],
   });
   await tab(page, 'My Bookings');
-  await page.getByRole('button', { name: /^Carriers/ }).click();
+  await unfold(page.getByRole('button', { name: /^Carriers (?!from)/ })); // once the list is fresh
   await button(page, 'DELETE').click();
   await button(page, 'Yes').click();
   await expect(page.getByText('Booking deleted successfully.')).toBeVisible();
