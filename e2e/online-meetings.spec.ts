@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people, type Person } from '../firm/people';
-import { button, choose, expect, setVisible, signOut, test } from './fixtures';
+import { button, choose, expect, setVisible, signOut, test, unfold } from './fixtures';
 
 const tomorrow = dayjs().add(1, 'day');
 const accountPassword = 'meeting1';
@@ -85,7 +85,7 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   await tab(page, 'My Bookings');
   const booking = page.getByRole('button', { name: /^Foundries/ });
   await expect(booking).toHaveCount(1);
-  await booking.click();
+  await unfold(booking);
   const opened = context.waitForEvent('page');
   await button(page, 'MS Teams').click();
   const meeting = await opened;
@@ -103,7 +103,7 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   await expect(meeting.getByText(`MS Teams, ${at('11:00')} - ${at('11:30')}`)).toBeVisible();
 
   await tab(page, 'My Bookings');
-  await booking.click();
+  await unfold(booking);
   await button(page, 'RESCHEDULE').click();
   await choose(page, 'Virtual Room', 'Zoom');
   await checkRoom(page);
@@ -112,7 +112,7 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   await meeting.reload();
   await expect(meeting.getByText('There is no such meeting')).toBeVisible();
   await tab(page, 'My Bookings');
-  await booking.click();
+  await unfold(booking);
   await expect(button(page, 'Zoom Us')).toBeVisible();
 });
 
@@ -134,7 +134,7 @@ test('a login that has ended is asked for again, and nobody else works with it',
 
   await tab(page, 'My Bookings');
   const booking = page.getByRole('button', { name: /^Foundries/ });
-  await booking.click();
+  await unfold(booking);
   firm.setFaults({ next: { path: 'deleteBooking', answer: 500, body: { Message: 'The calendar is down.' } } });
   const remove = async () => {
     await button(page, 'DELETE').click();
