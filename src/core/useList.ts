@@ -56,7 +56,8 @@ export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>
 
 /** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
 export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List<Row> {
-  const { of, after, onFocus = false, follow, isQuiet, clearOnFailure = false } = options;
+  const { after, onFocus = false, follow, isQuiet, clearOnFailure = false } = options;
+  const of = typeof options.of === 'number' ? String(options.of) : options.of; // ids come as number or text
   const [turn, setTurn] = useState<Turn>({});
   const [latest, setLatest] = useState<Answer<Row>>();
   const answer = load && latest?.of === of ? latest : undefined;

@@ -28,7 +28,7 @@ import type { CandidateListItem } from './types';
 export function CandidateDashboardScreen() {
   const { employerId, picker } = useInterviewOrganization();
   const list = useList(async () => (await getCandidateDetails(employerId)).payload as CandidateListItem[], {
-    of: String(employerId),
+    of: employerId,
   });
 
   const [view] = useAction(async (row: CandidateListItem) => {

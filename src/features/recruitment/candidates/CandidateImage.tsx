@@ -19,7 +19,7 @@ async function loadPhoto(candidateId: Id) {
 /** The photo of a candidate, who has none in the firm's directory. */
 export function CandidateImage({ CandidateId }: { CandidateId: Id | undefined }) {
   const photo = useRecord(CandidateId ? () => loadPhoto(CandidateId) : null, {
-    of: String(CandidateId),
+    of: CandidateId,
     isQuiet: true,
   });
   return (

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard } from 'react-native';
 
-import { Button } from '@/component/basic/Button';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { showFlashMessage } from '@/core/messages';
@@ -13,6 +12,7 @@ import { getUserInfo } from '@/core/user';
 
 import { skillGroups } from '../skillGroups';
 import { feedbackChecks, type Feedback } from './feedback';
+import { FeedbackButtons } from './FeedbackButtons';
 import { FeedbackLayout } from './FeedbackLayout';
 import type { LoadedFeedback } from './loadFeedback';
 import { firstUnanswered } from './questions';
@@ -117,25 +117,10 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
       isBusy={isStoring}
       sections={questions.length ? [...sections, questionSection] : sections}
       onChange={setOpen}
-      bar={
-        <View style={styles.buttons}>
-          {!rights.isFillIn && (
-            <Button
-              kind="outline"
-              button_title="Save"
-              disabled={isStoring}
-              onPress={() => store(false)}
-              buttonStyle={styles.button}
-            />
-          )}
-          <Button button_title="Submit" disabled={isStoring} onPress={() => store(true)} buttonStyle={styles.button} />
-        </View>
-      }
+      bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn} />}
     >
       {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason', rejection, 'long']]} />}
       <VerdictFields fields={fields} scale={scale} />
     </FeedbackLayout>
   );
 }
-
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 12 }, button: { flex: 1 } });

@@ -22,6 +22,7 @@ import { useToday } from '@/core/useToday';
 
 import { getInterviewList, getRescheduleReasons, getWorkFlowDetails } from '../services';
 import type { InterviewItem } from '../types';
+import { openFeedback } from './openFeedback';
 import { askForOtherDate, canReschedule, hasCome } from './panelList';
 import type { OpenedInterview } from './types';
 import { useInterviewOrganization } from './useInterviewOrganization';
@@ -45,7 +46,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
   const today = useToday();
   const { isGlobal, employerId, picker } = useInterviewOrganization();
   const list = useList(() => getInterviewList(employerId, interviewStatus, null, notificationParam, isGlobal), {
-    of: String(employerId),
+    of: employerId,
     onFocus: true,
   });
   const [askText, popup] = useTextPopup();
@@ -75,9 +76,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
 
   const proceed = (row: InterviewItem) => {
     if (!hasCome(row, today)) return showFlashMessage('Feedback window will open on interview date');
-    const opened = { ...row, mode: 'edit' } as OpenedInterview;
-    if (row.LevelType === 'HR') RootNavigation.navigate(Routes.HRInterviewFeedback, { data: opened });
-    else RootNavigation.navigate(Routes.TechnicalInterviewFeedback, { item: opened });
+    openFeedback({ ...row, mode: 'edit' } as OpenedInterview, row.LevelType === 'HR');
   };
 
   const renderContent = (row: InterviewItem) => (

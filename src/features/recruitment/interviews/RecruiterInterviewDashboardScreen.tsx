@@ -19,6 +19,7 @@ import { interviewOf, isHRLevel, levelsIn, stepsOf, type BoardRow } from './boar
 import { CandidateWay } from './CandidateWay';
 import { findShortlistId } from './findShortlistId';
 import { NotesAttachmentsBar } from './NotesAttachmentsBar';
+import { openFeedback } from './openFeedback';
 import { useInterviewOrganization } from './useInterviewOrganization';
 
 const searchBy = [
@@ -41,7 +42,7 @@ export function RecruiterInterviewDashboardScreen({ showSearch = false }: { show
     const levels = levelsIn(payload?.interviewkeys ?? []);
     return recordsIn(payload?.candidates).map((row) => ({ row, steps: stepsOf(row, levels), ...row }));
   };
-  const list = useList<BoardRow>(load, { of: String(employerId), onFocus: true });
+  const list = useList<BoardRow>(load, { of: employerId, onFocus: true });
 
   const [viewCandidate] = useAction(async ({ row }: BoardRow) => {
     const ShortListId = await findShortlistId(row, employerId);
@@ -52,11 +53,7 @@ export function RecruiterInterviewDashboardScreen({ showSearch = false }: { show
     });
   });
 
-  const viewLevel = ({ row }: BoardRow, level: string) => {
-    const opened = interviewOf(row, level);
-    if (isHRLevel(level)) RootNavigation.navigate(Routes.HRInterviewFeedback, { data: opened });
-    else RootNavigation.navigate(Routes.TechnicalInterviewFeedback, { item: opened });
-  };
+  const viewLevel = ({ row }: BoardRow, level: string) => openFeedback(interviewOf(row, level), isHRLevel(level));
 
   const renderContent = (one: BoardRow) => {
     const { row } = one;

@@ -31,7 +31,7 @@ export function CandidateShortlistingScreen() {
         candidateName: null,
         notificationId: 1,
       }),
-    { of: String(employerId), onFocus: true },
+    { of: employerId, onFocus: true },
   );
   const [text, setText] = useState('');
   /** A search holds for the rows in which it was made. */

@@ -36,7 +36,7 @@ export function ShortListingDashboardScreen({ route }: Given<'SHORTLISTING_DASHB
         candidateName: null,
         notificationId: null,
       }),
-    { of: String(employerId) },
+    { of: employerId },
   );
 
   return (

@@ -1,12 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
-import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
-import AppConstants from '@/core/AppConstants';
-import { look } from '@/core/look';
 import { useList } from '@/core/useList';
 
 import type { Id } from '../../types';
+import { AnsweredQuestions } from '../AnsweredQuestions';
 import { rowsOf } from '../loadFeedback';
 import { answersFor } from '../questions';
 import { getAssignedQuestions, getCandidateInterview, getPanelInterviewFeedbackDetails } from '../services';
@@ -37,21 +33,5 @@ export function TemplateAnswersView(props: TemplateAnswersViewProps) {
     );
   });
   if (!answers.rows.length) return <EmptyList text="No record to display" list={answers} />;
-  return answers.rows.map(({ QuestionnaireId, question, answer }) => (
-    <View key={QuestionnaireId} style={styles.answer}>
-      <Text kind="value">{question}</Text>
-      <Text kind="value" style={styles.label}>
-        {'Ans: '}
-        <Text kind="name" style={styles.given}>
-          {answer}
-        </Text>
-      </Text>
-    </View>
-  ));
+  return <AnsweredQuestions answers={answers.rows} label="Ans: " />;
 }
-
-const styles = StyleSheet.create({
-  answer: { paddingVertical: 8, gap: 2 },
-  label: { color: look.secondaryText },
-  given: { color: AppConstants.buttonColor },
-});

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard } from 'react-native';
 
-import { Button } from '@/component/basic/Button';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { showFlashMessage } from '@/core/messages';
@@ -11,6 +10,7 @@ import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 
 import type { Verdict } from '../feedback';
+import { FeedbackButtons } from '../FeedbackButtons';
 import { FeedbackLayout } from '../FeedbackLayout';
 import { firstUnanswered } from '../questions';
 import { VerdictFields } from '../Verdict';
@@ -100,23 +100,10 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
       form={verdict.form}
       sections={sections.map(sectionOf)}
       onChange={setOpen}
-      bar={
-        <View style={styles.buttons}>
-          <Button
-            kind="outline"
-            button_title="Save"
-            disabled={isStoring}
-            onPress={() => store(false)}
-            buttonStyle={styles.button}
-          />
-          <Button button_title="Submit" disabled={isStoring} onPress={() => store(true)} buttonStyle={styles.button} />
-        </View>
-      }
+      bar={<FeedbackButtons {...{ store, isStoring }} />}
     >
       {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason:', rejection, 'long']]} />}
       <VerdictFields isHR fields={verdict} scale={scale} />
     </FeedbackLayout>
   );
 }
-
-const styles = StyleSheet.create({ buttons: { flexDirection: 'row', gap: 12 }, button: { flex: 1 } });

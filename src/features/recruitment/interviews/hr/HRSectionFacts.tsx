@@ -11,7 +11,7 @@ import { formatAmountInput } from '@/core/money';
 
 import { isMissing } from '../../isMissing';
 import { Ratings } from '../../Ratings';
-import type { TemplateAnswerEntry } from '../questions';
+import { AnsweredQuestions } from '../AnsweredQuestions';
 import type { RatingScaleDetail } from '../types';
 import { CTCCommentList } from './CTCCommentList';
 import type { HRForm } from './hrForm';
@@ -70,7 +70,7 @@ export function HRSectionFacts({ section, form, lists, scale, comments }: HRSect
         />
       );
     default:
-      return <AnsweredQuestions answers={form[section]} />;
+      return <AnsweredQuestions answers={form[section]} label="Ans : " />;
   }
 }
 
@@ -200,23 +200,7 @@ function PayFacts({ form, lists, comments }: Pick<HRSectionFactsProps, 'form' | 
   );
 }
 
-const AnsweredQuestions = ({ answers }: { answers: readonly TemplateAnswerEntry[] }) =>
-  answers.map(({ QuestionnaireId, question, answer }) => (
-    <View key={QuestionnaireId} style={styles.answer}>
-      <Text kind="value">{question}</Text>
-      <Text kind="value" style={styles.label}>
-        {'Ans : '}
-        <Text kind="name" style={styles.given}>
-          {answer}
-        </Text>
-      </Text>
-    </View>
-  ));
-
 const styles = StyleSheet.create({
   none: { paddingVertical: 8, color: look.secondaryText },
   title: { marginTop: 12, fontFamily: AppConstants.boldFont, color: AppConstants.buttonColor },
-  answer: { paddingVertical: 10, gap: 2 },
-  label: { color: look.secondaryText },
-  given: { color: AppConstants.buttonColor },
 });

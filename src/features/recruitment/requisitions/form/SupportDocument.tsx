@@ -4,14 +4,12 @@ import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import { TextLink } from '@/component/basic/TextLink';
 import { AttachmentPicker } from '@/controls/AttachmentPicker';
-import type { PickedFile } from '@/controls/attachments';
+import { arrDocumentExts, type PickedFile } from '@/controls/attachments';
 import { look } from '@/core/look';
 import { useAction } from '@/core/useAction';
 
 import { openSupportDocument } from '../supportDocument';
 import type { RRSDetailRow } from '../types';
-
-export const arrDocumentExts = ['doc', 'docx', 'pdf', 'xlsx', 'xls'];
 
 interface SupportDocumentProps {
   value: PickedFile | null;
