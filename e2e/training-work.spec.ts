@@ -267,7 +267,7 @@ test('Noor asks for a training that nobody offers', async ({ signIn, firm }) => 
   const find = async (field: string, name: string) => {
     await page.getByRole('button', { name: field }).click();
     await page.getByRole('radio', { name }).click();
-    await page.getByRole('dialog').waitFor({ state: 'hidden' });
+    await page.getByRole('radiogroup').waitFor({ state: 'hidden' }); // the closing list is no dialog any more
   };
   await page.evaluate(() => openRoute!('REQUEST_TRAINING'));
   await page.getByRole('textbox', { name: 'Training Name' }).fill('Welding');
