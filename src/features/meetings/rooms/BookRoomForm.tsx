@@ -36,7 +36,7 @@ export function BookRoomForm({ choices, old, zone, onPickZone, onBooked }: BookR
   const fields = useForm(given, { asksToLeave: true, name: `booking ${old?.ConfBookings_ID ?? ''}` });
   const { form, change, choice, text } = fields;
   const provider = useProviderLogin({ showRemember: true });
-  const { checkAvailability, book, isFree } = useBooking(fields, old, provider.refreshLogin, () => {
+  const { checkAvailability, book, isFree } = useBooking(fields, given, old, provider.refreshLogin, () => {
     fields.reset();
     onBooked();
   });

@@ -7,9 +7,9 @@ import { statusOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 
 import { BookingFacts } from './BookingFacts';
-import { goesOnWithout } from './goesOnWithout';
-import { deleteOnlineMeeting, keepZoomToken } from './online';
+import { deleteOnlineMeeting, isOffered, keepZoomToken } from './online';
 import { providerOf, type Provider } from './providers';
+import { goesOnWithout } from './questions';
 import { deleteOfflineMeeting } from './services';
 import type { BookingListItem } from './types';
 import { useProviderLogin } from './useProviderLogin';
@@ -31,10 +31,10 @@ export function BookingDetails({ section, onDeleteBooking, onEditBooking }: Book
       await deleteOnlineMeeting(id, provider.kind);
       return true;
     } catch (refusal: any) {
-      if (refusal.notLogin) {
+      if (refusal.notLogin && (await isOffered(provider))) {
         const question = `\nPlease login to ${provider.fullName} for delete selected booking.\nDo you want to login?`;
         if (await confirm('Login', question)) await askLogin(provider);
-      } else if (statusOf(refusal) === 404) return goesOnWithout(provider);
+      } else if (refusal.notLogin || statusOf(refusal) === 404) return goesOnWithout(provider);
       else showFlashMessage(wordsOf(refusal));
       return false;
     }

@@ -9,7 +9,7 @@ import { showFlashMessage } from '@/core/messages';
 import type { FormFields } from '@/core/useForm';
 
 import { meetingTypes, type Choices, type RoomForm } from './bookRoom';
-import { offeredKinds, readLogin } from './online';
+import { isOffered, readLogin } from './online';
 import { providers, type Provider } from './providers';
 
 interface MeetingTypeFieldsProps {
@@ -30,7 +30,7 @@ export function MeetingTypeFields({ fields, choices, isOld, askLogin }: MeetingT
   const pickProvider = async (id: number) => {
     const picked = providers.find((one) => one.id === id);
     setHasLogin(false);
-    if (!picked || !(await offeredKinds()).includes(picked.kind)) {
+    if (!picked || !(await isOffered(picked))) {
       change({ provider: null });
       return showFlashMessage(AppConstants.ApplicationMessages.noConferenceRoomConfig);
     }

@@ -19,8 +19,9 @@ const rooms = { base: 'ConferenceURL', as: 'node' } as const;
 
 const settings = () => readDevice<CustomerSettings>(STORAGE_KEYS.CustomerSettings);
 
-/** Covers the app until it is done. */
-async function covered<T>(run: () => Promise<T>) {
+/** Covers the app until it is done, unless the user does not wait for it. */
+async function covered<T>(run: () => Promise<T>, isQuiet = false) {
+  if (isQuiet) return run();
   loaderHandler.showLoader('Loading');
   try {
     return await run();
@@ -43,6 +44,8 @@ export async function offeredKinds() {
     firm?.GoToMeetingBasicToken && VirtualRoomType.GoToMeeting,
   ].filter((kind) => !!kind) as string[];
 }
+
+export const isOffered = async ({ kind }: Provider) => (await offeredKinds()).includes(kind);
 
 export const getVirtualRoomSetupDetails = () =>
   call({
@@ -145,18 +148,17 @@ function tokenRequest(kind: string, firm: CustomerSettings) {
   };
 }
 
-/** Zoom knows the firm, not its people. Resolves to whether the firm has an account there. */
+/** Zoom knows the firm, not its people. Without an account of the firm there is no token. */
 export async function keepZoomToken() {
   const keep = keeper();
   const key = (await settings())?.ZoomMeetingAccessToken;
-  if (key) await keep(STORAGE_KEYS.ZoomUsToken, { OAuthToken: `bearer ${key}` });
-  return !!key;
+  await keep(STORAGE_KEYS.ZoomUsToken, key ? { OAuthToken: `bearer ${key}` } : {});
 }
 
 /** Takes over the logins that the firm remembers for the user, and gets tokens with them. */
 export async function loadLogins() {
   const offered = await offeredKinds();
-  if (offered.includes(VirtualRoomType.ZoomUs)) await keepZoomToken();
+  await keepZoomToken();
   const own = providers.filter(({ kind, loginKey }) => loginKey && offered.includes(kind));
   if (!own.length) return;
   const keep = keeper();
@@ -190,7 +192,7 @@ export const createMeeting = (body: object, kind: string, zoomUserId = '') =>
     return AppServices.sendExternalPostRequest(url, await tokenOf(provider), PostRequestType.JSONBody, body);
   });
 
-export const updateMeeting = (body: object, kind: string, meetingId: string | number) =>
+export const updateMeeting = (body: object, kind: string, meetingId: string | number, isQuiet?: boolean) =>
   covered(async () => {
     const provider = providerOfKind(kind);
     return AppServices.sendExternalUpdateRequest(
@@ -200,15 +202,15 @@ export const updateMeeting = (body: object, kind: string, meetingId: string | nu
       PostRequestType.JSONBody,
       body,
     );
-  });
+  }, isQuiet);
 
 /** Rejects with `notLogin` when there is no token that still holds. */
-export const deleteOnlineMeeting = (meetingId: string | number, kind: string) =>
+export const deleteOnlineMeeting = (meetingId: string | number, kind: string, isQuiet?: boolean) =>
   covered(async () => {
     const provider = providerOfKind(kind);
     const token = await freshToken(provider);
     if (!token) throw { notLogin: true, type: kind };
     return AppServices.sendExternalDeleteRequest(addressOf(provider, meetingId), token);
-  });
+  }, isQuiet);
 
 const addressOf = ({ meetings }: Provider, id: string | number) => `${meetings}/${encodeURIComponent(id)}`;

@@ -38,6 +38,7 @@ jest.mock('./services', () => ({
       success: true,
     });
   },
+  deleteOfflineMeeting: (id: number) => mockCall(`delete booking ${id}`, {}),
   GetMyBookingList: () => mockCall('look', mockStored),
 }));
 
@@ -61,7 +62,11 @@ const form = (part: Partial<RoomForm>): RoomForm => ({
 const [room, online, both] = [305, 306, 307].map((meetingType) => ({ meetingType }));
 const [teams, zoom] = [310, 311].map((provider) => ({ provider }));
 
-const helpers: Helpers = { login: async () => 'user', goesOnWithout: async () => true };
+const helpers: Helpers = {
+  login: async () => 'user',
+  goesOnWithout: async () => true,
+  makesAgain: async () => true,
+};
 const old = {
   ConfBookings_ID: 7,
   MeetingType: 'conference,ms_team',
@@ -160,11 +165,66 @@ test('a meeting that the firm did not take is changed, not made again', async ()
   expect(mockBookings[0]).toMatchObject({ RoomId: '0', FloorId: '0', pMeetingType: 'ms_team' });
 });
 
-test('who gets no answer from a provider is sent to look there', async () => {
+test('who gets no answer from a provider is sent to look there, and asked before another meeting is made', async () => {
   mockFaults = { 'create ms_team 2026-12-07': failure(0) };
   const given = form({ ...online, ...teams, occurrences: [on('2026-12-07')] });
-  const [[missed]] = await press(given, null, ['create ms_team 2026-12-07']);
-  expect(missed).toContain('No answer came from MS Teams: the meeting may be there all the same.');
+  const sending = createSending(null);
+  const [missed] = (await sending.send(given, helpers))!;
+  expect(missed.why).toContain('No answer came from MS Teams: the meeting may be there all the same.');
+  expect(await sending.send(given, { ...helpers, makesAgain: async () => false })).toBeNull();
+  expect(mockCalls).toEqual(['create ms_team 2026-12-07']);
+  expect(await sending.send(given, helpers)).toEqual([]);
+});
+
+const storedAt = (ConfBookings_ID: number, day: string, own: Partial<BookingListItem> = {}) => ({
+  ...{ ConfBookings_ID, BookingStartDate: day, BookingEndDate: day },
+  ...{ StartTime: '10:00', EndTime: '11:00', Timezone: 'UTC', RoomId: 201 },
+  ...own,
+});
+
+test.each([
+  ['another room', room, { room: 202 }, ['look', 'delete booking 32', 'book 2026-12-07 31']],
+  ['another subject', room, { subject: 'Docks' }, ['look', 'delete booking 32', 'book 2026-12-07 31']],
+  [
+    'another day',
+    { ...online, ...teams, recurrence: oneTime },
+    { occurrences: [on('2026-12-09')] },
+    [
+      ...['look', 'delete ms_team M07', 'delete booking 32'],
+      ...['create ms_team 2026-12-09', 'book 2026-12-09 M09 31'],
+    ],
+  ],
+])('what has arrived without an answer gives way to %s', async (_case, kind, changed, calls) => {
+  const days = [on('2026-12-07', '2026-12-08', 'Monday', 'Tuesday')];
+  const given = form({ ...room, recurrence: weekly, occurrences: days, ...kind });
+  mockStored = [storedAt(31, '2026-12-07', { MeetingID: 'M07' }), storedAt(32, '2026-12-08', { MeetingID: 'M07' })];
+  mockFaults = { 'book 2026-12-07': failure(0), 'book 2026-12-07 M07': failure(0) };
+  const sending = createSending(null);
+  await sending.send(given, helpers);
+  mockCalls = [];
+  await sending.look();
+  expect([31, 32, 33].map(sending.isOwn)).toEqual([true, true, false]);
+  const now = { ...given, ...changed };
+  await sending.settle(now);
+  expect(await sending.send(sending.rest(now), helpers)).toEqual([]);
+  expect(mockCalls).toEqual(calls);
+});
+
+test('a form that is left takes along the meetings that came into no booking, and gives the old one its time back', async () => {
+  const given = form({ ...both, ...teams, occurrences: [on('2026-12-07')] });
+  const sending = createSending(old, given);
+  mockStored = [storedAt(33, '2026-12-10', { MeetingID: 'M10' })];
+  mockFaults = {
+    'book 2026-12-08 OLD 7': failure(400, { Message: 'No' }),
+    'book 2026-12-09 M09': failure(400, { Message: 'No' }),
+    'book 2026-12-10 M10': failure(0),
+  };
+  const days = ['Tuesday', 'Wednesday', 'Thursday'];
+  const occurrences = [on('2026-12-08', '2026-12-10', ...days)];
+  expect(await sending.send({ ...given, recurrence: weekly, occurrences }, helpers)).toHaveLength(3);
+  mockCalls = [];
+  await sending.leave();
+  expect(mockCalls).toEqual(['look', 'update ms_team OLD', 'delete ms_team M09']);
 });
 
 test.each([
@@ -172,8 +232,7 @@ test.each([
   ['is found in a row for each date', '2026-12-08', '2026-12-08', ['look']],
   ['is not one on another day of the week', '2026-12-09', '2026-12-09', ['look', 'book 2026-12-07']],
 ])('a weekly booking that got no answer %s', async (_case, BookingStartDate, BookingEndDate, calls) => {
-  const times = { BookingStartDate, BookingEndDate, StartTime: '10:00', EndTime: '11:00', Timezone: 'UTC' };
-  mockStored = [{ ...times, RoomId: 201 }];
+  mockStored = [storedAt(31, BookingStartDate, { BookingEndDate })];
   mockFaults = { 'book 2026-12-07': failure(0) };
   const occurrences = [on('2026-12-07', '2026-12-15', 'Monday', 'Tuesday')];
   await press(form({ ...room, recurrence: weekly, occurrences }), null, ['book 2026-12-07'], calls);

@@ -2,16 +2,18 @@
  * The order in which a form is booked: each occurrence for itself, online ones first with their provider, then with the
  * firm. One that fails keeps none of the others from being booked, and the next press sends only what is missing.
  */
-import { failure, isAccepted, isFromFirm, messageOf, statusOf } from '@/core/result';
-import { createSteps } from '@/core/steps';
+import { accepted } from '@/core/accepted';
+import { log } from '@/core/log';
+import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/result';
+import { sameId } from '@/core/sameId';
 import { recordsIn } from '@/core/useList';
 
-import { isOnline, placeOf, type RoomForm } from './bookRoom';
+import { isOnline, type RoomForm } from './bookRoom';
 import { custom, singleDates, toSend, type Occurrence } from './occurrences';
 import { createMeeting, deleteOnlineMeeting, updateMeeting } from './online';
 import { providerOf, providers, type Provider } from './providers';
 import { bookingOf, isStoredAs, momentsOf } from './roomBooking';
-import { bookConferenceRoom, GetMyBookingList } from './services';
+import { bookConferenceRoom, deleteOfflineMeeting, GetMyBookingList } from './services';
 import type { BookingListItem, BookingOccurrence, Meeting, RoomBooking } from './types';
 
 /** What could not be booked, and why. */
@@ -26,6 +28,8 @@ export interface Helpers {
   login: (provider: Provider) => Promise<string | null>;
   /** Whether to go on although the provider knows no such meeting. */
   goesOnWithout: (provider: Provider) => Promise<boolean>;
+  /** Whether to make a meeting although the provider may have it: the last time, no answer came. */
+  makesAgain: (provider: Provider) => Promise<boolean>;
 }
 
 /** An online meeting that is not yet in the bookings as it is now. */
@@ -48,48 +52,73 @@ const piecesOf = (form: RoomForm, occurrence: Occurrence) =>
 
 export const piecesIn = (form: RoomForm) => form.occurrences.flatMap((one) => piecesOf(form, one));
 
-const nameOf = (form: RoomForm, { fromDate, toDate, fromTime, toTime, weekDays }: Occurrence) =>
-  JSON.stringify([fromDate, toDate, fromTime, toTime, weekDays, placeOf(form), form.zone?.TimezoneValue]);
+/** Tells all that is sent of an occurrence, so that a booking with other words or other guests is another one. */
+const nameOf = ({ occurrences, recurrence, ...rest }: RoomForm, one: Occurrence) => JSON.stringify([one, rest]);
 
-/** One for each form; `old` is the booking that it changes. */
-export function createSending(old: BookingListItem | null) {
-  const steps = createSteps();
+/** What an online meeting is to be like, in its provider's words, and when. */
+function meetingOf(form: RoomForm, one: Occurrence, provider: Provider) {
+  const { subject, agenda, required, optional } = form;
+  const zone = form.zone!;
+  const { times, ...moments } = momentsOf(one, zone);
+  return { times, body: provider.body({ subject, agenda, zone, guests: [...required, ...optional], ...moments }) };
+}
+
+/** One for each form; `old` is the booking that it changes, and `given` how that stood in the form at first. */
+export function createSending(old: BookingListItem | null, given?: RoomForm) {
+  const stored = new Set<string>();
+  /** What got no answer. */
+  const unsure = new Map<string, RoomBooking>();
+  /** What of that is in the firm's list all the same. */
+  const arrived = new Map<string, BookingListItem[]>();
+  /** Bookings that give way to what is sent next: the one to change, and what has arrived but is wanted otherwise by now. */
+  let outdated = old ? [old] : [];
+
   const oldProvider = providerOf(old?.MeetingType);
-  let kept: Kept[] =
+  const oldMeeting: Kept | null =
     oldProvider && old?.MeetingID
-      ? [{ provider: oldProvider, id: old.MeetingID, joinUrl: old.JoinUrl ?? '', dialNumber: old.DialNumber }]
-      : [];
+      ? { provider: oldProvider, id: old.MeetingID, joinUrl: old.JoinUrl ?? '', dialNumber: old.DialNumber }
+      : null;
+  let kept = oldMeeting ? [oldMeeting] : [];
+  /** Who may have a meeting that nobody knows of. */
+  const silent = new Set<Provider>();
+  let sent: Promise<unknown> = Promise.resolve();
 
-  /** Whether the booking to change has been replaced. What is booked after that is new. */
-  let isReplaced = false;
+  const missingIn = (form: RoomForm, pieces: Occurrence[]) => pieces.filter((one) => !stored.has(nameOf(form, one)));
 
-  const missingIn = (form: RoomForm, pieces: Occurrence[]) => pieces.filter((one) => !steps.has(nameOf(form, one)));
-
-  async function book(form: RoomForm, one: Occurrence, times: BookingOccurrence, isFirst: boolean, meeting?: Kept) {
+  async function book(
+    form: RoomForm,
+    one: Occurrence,
+    times: BookingOccurrence,
+    before: BookingListItem | undefined,
+    meeting?: Kept,
+  ) {
     const name = nameOf(form, one);
-    const booking = bookingOf(form, one, times, isFirst ? old : null, meeting);
-    await steps.do(name, booking, async () => {
-      const answer = await bookConferenceRoom(booking, !meeting);
-      if (isAccepted(answer) && answer.payload?.success) {
-        isReplaced ||= isFirst;
-        return answer;
-      }
+    const booking = bookingOf(form, one, times, before ?? null, meeting);
+    unsure.set(name, booking);
+    const answer = await bookConferenceRoom(booking, !meeting).catch((refusal) => {
+      if (isRefused(refusal)) unsure.delete(name);
+      throw refusal;
+    });
+    if (!isAccepted(answer) || !answer.payload?.success) {
+      if (!isAccepted(answer)) unsure.delete(name);
       const words = 'Oops, something went wrong. please try again.';
       throw failure(statusOf(answer), { Message: isFromFirm(answer) ? messageOf(answer, words) : words });
-    });
+    }
+    unsure.delete(name);
+    stored.add(name);
+    outdated = outdated.filter((row) => row !== before);
   }
 
   /** Makes the online meeting of an occurrence, or changes the one that is already there. */
   async function meet(form: RoomForm, one: Occurrence, provider: Provider, helpers: Helpers, before?: Kept) {
     const user = await helpers.login(provider);
     if (user === null) throw stopped;
-    const zone = form.zone!;
-    const { times, ...moments } = momentsOf(one, zone);
-    const { subject, agenda, required, optional } = form;
-    const body = provider.body({ subject, agenda, zone, guests: [...required, ...optional], ...moments });
+    const { times, body } = meetingOf(form, one, provider);
     const make = () =>
       createMeeting(body, provider.kind, user).catch((refusal) => {
-        throw statusOf(refusal) ? refusal : failure(0, { Message: lostBy(provider) });
+        const status = statusOf(refusal);
+        if (!status || status >= 500) silent.add(provider);
+        throw status ? refusal : failure(0, { Message: lostBy(provider) });
       });
     const change = (meeting: Kept) =>
       updateMeeting(body, provider.kind, meeting.id).catch(async (refusal) => {
@@ -101,7 +130,10 @@ export function createSending(old: BookingListItem | null) {
     const told = provider.read(answer.payload);
     // Whoever has changed a meeting need not say more.
     const isDone = told.id || (before && !isFromFirm(answer));
-    if (!isDone) throw failure(0, { Message: 'Oops, Something went wrong please try again.' });
+    if (!isDone) {
+      if (!before) silent.add(provider);
+      throw failure(0, { Message: 'Oops, Something went wrong please try again.' });
+    }
     const meeting: Kept = {
       provider,
       date: before && !before.date ? undefined : one.fromDate,
@@ -115,11 +147,68 @@ export function createSending(old: BookingListItem | null) {
 
   /** Deletes a meeting that nobody needs any more. */
   async function drop(meeting: Kept, helpers: Helpers) {
-    if ((await helpers.login(meeting.provider)) === null) throw stopped;
-    await deleteOnlineMeeting(meeting.id, meeting.provider.kind).catch((refusal) =>
-      askWithout(refusal, meeting.provider, helpers),
-    );
+    const { id, provider } = meeting;
+    try {
+      if ((await helpers.login(provider)) === null) throw stopped;
+      await deleteOnlineMeeting(id, provider.kind);
+    } catch (refusal) {
+      await askWithout(refusal, provider, helpers);
+    }
     kept = kept.filter((other) => other !== meeting);
+  }
+
+  /** Finds out whether what got no answer is stored all the same. */
+  async function look(isQuiet = false) {
+    if (!unsure.size) return;
+    const own = recordsIn((await accepted(GetMyBookingList({ isQuiet }))).payload);
+    for (const [name, booking] of unsure) {
+      const rows = own.filter((row) => isStoredAs(row, booking));
+      unsure.delete(name);
+      if (!rows.length) continue;
+      arrived.set(name, rows);
+      outdated = outdated.filter((row) => row.ConfBookings_ID !== booking.ConfBookingId);
+    }
+  }
+
+  const isArrived = (isIt: (row: BookingListItem) => boolean) => [...arrived.values()].flat().some(isIt);
+
+  async function sendAll(form: RoomForm, helpers: Helpers): Promise<Missed[]> {
+    const provider = isOnline(form) ? providers.find(({ id }) => id === form.provider) : undefined;
+    const missing = missingIn(form, piecesIn(form));
+    const free = kept.filter((meeting) => meeting.provider === provider);
+    const meetings = missing.map((one, index) => {
+      const own = free.findIndex(({ date }) => (date ? date === one.fromDate : index === 0));
+      return own < 0 ? undefined : free.splice(own, 1)[0];
+    });
+    if (provider && silent.has(provider) && meetings.includes(undefined)) {
+      if (!(await helpers.makesAgain(provider))) throw stopped;
+      silent.delete(provider);
+    }
+
+    for (const meeting of kept) if (!meetings.includes(meeting)) await drop(meeting, helpers);
+    const given = outdated.slice(0, missing.length);
+    for (const row of outdated.slice(missing.length)) {
+      await accepted(deleteOfflineMeeting(row.ConfBookings_ID)).catch((refusal) => {
+        if (statusOf(refusal) !== 404) throw refusal;
+      });
+      outdated = outdated.filter((other) => other !== row);
+    }
+
+    const missed: Missed[] = [];
+    for (const [index, one] of missing.entries()) {
+      try {
+        if (!provider) await book(form, one, toSend(one), given[index]);
+        else {
+          const { meeting, times } = await meet(form, one, provider, helpers, meetings[index]);
+          await book(form, one, times, given[index], meeting);
+          kept = kept.filter((other) => other !== meeting);
+        }
+      } catch (refusal) {
+        if (refusal === stopped) throw refusal;
+        missed.push({ occurrence: one, why: messageOf(refusal) });
+      }
+    }
+    return missed;
   }
 
   return {
@@ -135,51 +224,47 @@ export function createSending(old: BookingListItem | null) {
       return { ...form, occurrences, recurrence: isWhole ? form.recurrence : custom };
     },
 
-    /** Finds out whether what got no answer is stored all the same. */
+    look,
+
+    /** Whether a booking that is in the way is the form's own. */
+    isOwn: (id: number | string) =>
+      [...outdated, ...[...arrived.values()].flat()].some((row) => sameId(row.ConfBookings_ID, id)),
+
+    /** What has arrived without an answer is stored if the form still wants it so, and else gives way to what it wants. */
     async settle(form: RoomForm) {
-      let own: Promise<BookingListItem[]> | undefined;
-      const look = async (booking: RoomBooking) => {
-        own ??= GetMyBookingList().then(({ payload }) => recordsIn(payload));
-        if (!(await own).some((row) => isStoredAs(row, booking))) return undefined;
-        kept = kept.filter(({ id }) => id !== booking.pMeetingID);
-        isReplaced ||= !!booking.ConfBookingId;
-        return booking;
-      };
-      for (const one of piecesIn(form)) await steps.settle(nameOf(form, one), look);
+      await look();
+      const wanted = piecesIn(form).map((one) => nameOf(form, one));
+      for (const [name, rows] of arrived) {
+        if (wanted.includes(name)) {
+          stored.add(name);
+          kept = kept.filter(({ id }) => !rows.some(({ MeetingID }) => sameId(MeetingID, id)));
+        } else outdated.push(...rows);
+      }
+      arrived.clear();
     },
 
     /** Resolves with what could not be booked; with null when the user did not want to go on. */
     async send(form: RoomForm, helpers: Helpers): Promise<Missed[] | null> {
-      const provider = isOnline(form) ? providers.find(({ id }) => id === form.provider) : undefined;
-      const pieces = piecesIn(form);
-      const missing = missingIn(form, pieces);
-      const free = kept.filter((meeting) => meeting.provider === provider);
-      const meetings = missing.map((one) => {
-        const own = free.findIndex(({ date }) => (date ? date === one.fromDate : one === pieces[0]));
-        return own < 0 ? undefined : free.splice(own, 1)[0];
-      });
-      const missed: Missed[] = [];
-      try {
-        for (const meeting of kept) if (!meetings.includes(meeting)) await drop(meeting, helpers);
-        for (const [index, one] of missing.entries()) {
-          const isFirst = one === pieces[0] && !isReplaced;
-          try {
-            if (!provider) await book(form, one, toSend(one), isFirst);
-            else {
-              const { meeting, times } = await meet(form, one, provider, helpers, meetings[index]);
-              await book(form, one, times, isFirst, meeting);
-              kept = kept.filter((other) => other !== meeting);
-            }
-          } catch (refusal) {
-            if (refusal === stopped) throw refusal;
-            missed.push({ occurrence: one, why: messageOf(refusal) });
-          }
-        }
-      } catch (refusal) {
+      const missed = sendAll(form, helpers).catch((refusal) => {
         if (refusal === stopped) return null;
         throw refusal;
-      }
+      });
+      sent = missed.catch(() => undefined);
       return missed;
+    },
+
+    /** The form is left for good: online meetings that came into no booking go, and the old booking's is as it was. */
+    async leave() {
+      await sent;
+      await look(true);
+      for (const { id, provider } of kept.filter((meeting) => meeting !== oldMeeting)) {
+        if (isArrived(({ MeetingID }) => sameId(MeetingID, id))) continue;
+        const isOld = given && sameId(id, oldMeeting?.id);
+        const undo = isOld
+          ? updateMeeting(meetingOf(given, piecesIn(given)[0], provider).body, provider.kind, id, true)
+          : deleteOnlineMeeting(id, provider.kind, true);
+        await undo.catch((refusal) => log(`A meeting is left at ${provider.name}`, refusal));
+      }
     },
   };
 }

@@ -1,17 +1,19 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { accepted } from '@/core/accepted';
 import { formatDate } from '@/core/dates';
+import { log } from '@/core/log';
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { sameId } from '@/core/sameId';
+import { Routes } from '@/core/routes';
+import { store } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import type { FormFields } from '@/core/useForm';
 import { useTyped } from '@/core/useTyped';
 import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
-import { goesOnWithout } from './goesOnWithout';
 import type { Provider } from './providers';
+import { goesOnWithout, makesAgain } from './questions';
 import { createSending, piecesIn, type Missed } from './sending';
 import { checkAvailableRoom } from './services';
 import type { BookingListItem } from './types';
@@ -19,12 +21,14 @@ import type { BookingListItem } from './types';
 /** The two buttons of the form: whether the room is free, and booking it. */
 export function useBooking(
   fields: FormFields<RoomForm>,
+  /** What stood in the form at first. */
+  given: RoomForm,
   old: BookingListItem | null,
   refreshLogin: (provider: Provider) => Promise<string | null>,
   onBooked: () => void,
 ) {
   const { form, passes } = fields;
-  const [unused] = useState(() => createSending(old));
+  const [unused] = useState(() => createSending(old, given));
   /** Is there again when the session ends: what is stored by then is not stored a second time. */
   const [sending, setSending] = useTyped(`sending ${old?.ConfBookings_ID ?? ''}`, unused);
   /** What the firm said, and to which question: it holds for no other. */
@@ -36,8 +40,7 @@ export function useBooking(
     for (const one of asked.occurrences) {
       const { dates, weekdays, floorId, roomId } = questionOf(asked, one);
       const { payload } = await accepted(checkAvailableRoom(dates, weekdays, floorId, roomId));
-      const clashes = recordsIn(payload).filter((clash) => !sameId(clash.ConfBookings_ID, old?.ConfBookings_ID));
-      if (clashes.length) return false;
+      if (!recordsIn(payload).every(({ ConfBookings_ID }) => sending.isOwn(ConfBookings_ID))) return false;
     }
     return true;
   };
@@ -56,8 +59,16 @@ export function useBooking(
     return rest;
   };
 
+  const leave = useEffectEvent(() => {
+    // When the session ends by itself, the user comes back to the form.
+    if (store.getState().navigation !== Routes.Application) return;
+    sending.leave().catch((refusal) => log('Online meetings may be left', refusal));
+  });
+  useEffect(() => () => leave(), []);
+
   const [checkAvailability] = useAction(async () => {
     if (!passes(placeChecks)) return;
+    await sending.look();
     if (!(await areFree(form))) return tellTaken(form);
     const proceed = () => setAnswer({ to: question, isFree: true });
     showAlert('Information!', '\nTime slot is available for booking.', 'Proceed', undefined, undefined, proceed);
@@ -69,7 +80,7 @@ export function useBooking(
     await sending.settle(form);
     const rest = keepRest(form);
     if (!(await areFree(rest))) return tellTaken(rest);
-    const missed = await sending.send(rest, { login: refreshLogin, goesOnWithout });
+    const missed = await sending.send(rest, { login: refreshLogin, goesOnWithout, makesAgain });
     if (!missed || missed.length) keepRest(rest);
     if (!missed) return;
     if (missed.length) return piecesIn(form).length > 1 ? tellMissed(missed) : showFlashMessage(missed[0].why);

@@ -11,6 +11,7 @@ import {
   getOAuth2Token,
   getZoomUserDetails,
   insertVirtualRoomAuthenticationDetails,
+  isOffered,
   isRefusedLogin,
   keepZoomToken,
   readLogin,
@@ -48,8 +49,10 @@ export function useProviderLogin({ showRemember }: { showRemember?: boolean } = 
    * Resolves with the id of the account where the provider wants to know it, and with null when the user gives up.
    */
   const refreshLogin = async (provider: Provider) => {
+    if (provider.loginKey && (await freshToken(provider))) return '';
+    if (!(await isOffered(provider)))
+      throw failure(404, { Message: AppConstants.ApplicationMessages.noConferenceRoomConfig });
     if (!provider.loginKey) return refreshZoom();
-    if (await freshToken(provider)) return '';
     if (await readLogin(provider)) {
       try {
         await getOAuth2Token(provider.kind);
@@ -62,9 +65,8 @@ export function useProviderLogin({ showRemember }: { showRemember?: boolean } = 
   };
 
   const refreshZoom = async () => {
-    if (!(await keepZoomToken()))
-      throw failure(0, { Message: AppConstants.ApplicationMessages.noConferenceRoomConfig });
-    zoomUser.current ??= (await getZoomUserDetails()).payload.id;
+    await keepZoomToken();
+    zoomUser.current ??= (await getZoomUserDetails()).payload?.id;
     return zoomUser.current ?? '';
   };
 
