@@ -84,12 +84,23 @@ test("a colleague's part has its own payment ids, also when an item was taken ou
   ]);
 });
 
-test('a claim whose answer is missing may be there: the user is told to look', async () => {
-  send.mockReset().mockRejectedValue(failure(0));
+test.each([
+  ['is there, and is changed', {}, ['UpdateExpenseRequest', 'SendNotification']],
+  ['is not there, only one like it', { Purpose: 'Ink' }, ['SaveExpenseRequest', 'SendNotification']],
+])('a claim whose answer is missing may be there: it %s', async (_, found, paths) => {
   const { form, posting } = claimOf();
-  await expect(posting.post({ form, claimant: noor, rows: null, isSubmitted: 1 })).rejects.toMatchObject({
+  const given = { form, claimant: noor, rows: null, isSubmitted: 1 as const };
+  send.mockReset().mockRejectedValue(failure(0));
+  await expect(posting.post(given)).rejects.toMatchObject({
     payload: { Message: expect.stringContaining('"My Requests"') },
   });
+  send.mockReset().mockImplementation(async ({ url }: any) => ({
+    type: 'SUCCESS',
+    payload: /Get|View/.test(url) ? [record({ ExpenseId: 49 }), record({ ExpenseId: 88, ...found })] : 88,
+  }));
+  await posting.post(given);
+  const posts = sent().filter(([path]) => !path.includes('?'));
+  expect(posts.map(([path]) => path)).toEqual(paths);
 });
 
 test("a colleague's part that is missing is told, and sent with the next press", async () => {

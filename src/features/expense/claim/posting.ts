@@ -1,7 +1,7 @@
 import { accepted } from '@/core/accepted';
 import { TNEClaims } from '@/core/claims';
 import { log } from '@/core/log';
-import { failure, messageOf, statusOf } from '@/core/result';
+import { failure, isRefused, messageOf, statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { getTNEConfig } from '@/core/tneConfig';
 import { recordsIn } from '@/core/useList';
@@ -13,12 +13,15 @@ import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPul
 import type { ExpenseRequestView, ExpenseSplit } from '../types';
 import { moduleOf } from '../workflow';
 import { isDividedHere, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
+import { findClaim, type SentClaim } from './findClaim';
 
 /** A claim that the firm has, or may have, of this form: the user's own one, or a colleague's part. */
 interface Stored {
   /** 0 as long as no answer has told it. */
   ExpenseId: number;
   SubmittedFor: Id;
+  /** What got no answer when it was new. */
+  unsure?: SentClaim;
   /** The payment ids of its items, by their place, and which items of the form were sent there. */
   paymentIds: number[];
   places: string[];
@@ -114,7 +117,12 @@ export function createPosting({ userId, claim, records, start }: Opened) {
 
   /** After a stop, what was stored has ids that no answer has told. */
   const readBack = async () => {
-    const { ExpenseId: root = 0 } = stored.get(own) ?? {};
+    const ownPart = stored.get(own);
+    if (ownPart?.unsure) {
+      ownPart.ExpenseId = await findClaim(ownPart.unsure);
+      ownPart.unsure = undefined;
+    }
+    const root = ownPart?.ExpenseId;
     if (!root) return;
     const { payload } = await GetExpenseDetails(root);
     for (const record of recordsIn(payload)) {
@@ -176,8 +184,10 @@ export function createPosting({ userId, claim, records, start }: Opened) {
       if (!(payload > 0)) throw failure(200, { Message: 'Error in saving expense request.' });
       part.ExpenseId ||= payload;
     } catch (refusal) {
+      const isNew = name === own && !part.ExpenseId;
+      part.unsure = isNew && !isRefused(refusal) ? { SubmittedFor, Purpose: purpose, items: list } : undefined;
       if (statusOf(refusal)) part.places = placesBefore;
-      else if (name === own && !part.ExpenseId) throw failure(0, { Message: lost });
+      else if (isNew) throw failure(0, { Message: lost });
       throw refusal;
     }
     part.sent = what;
