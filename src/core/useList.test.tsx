@@ -71,7 +71,7 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   const wrapper = ({ children }: { children: ReactNode }) => (
     <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
   );
-  const { result, unmount } = renderHook(() => useList(load, { onFocus: true }), { wrapper });
+  const { result, unmount } = renderHook(() => useList(load, { onFocus: true, clearOnFailure: true }), { wrapper });
   act(() => listeners.focus());
   expect(loads).toHaveLength(1);
   await act(async () => loads[0].resolve([1]));
@@ -82,6 +82,7 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   expect([loads.length, result.current.isRefreshing]).toEqual([2, false]);
   await act(async () => loads[1].reject({ payload: { Message: 'Late' } }));
   expect(banners.all()).not.toContainEqual({ text: 'Late' });
+  expect(result.current.rows).toEqual([1]);
   unmount();
   expect(listeners).toEqual({});
 

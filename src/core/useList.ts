@@ -32,7 +32,7 @@ export interface ListOptions {
   follow?: (load: () => void) => () => void;
   /** Whether nothing is said when the list cannot be loaded. Left out, only those who come back are told nothing. */
   isQuiet?: boolean;
-  /** Empties the list when it cannot be loaded again. */
+  /** Empties the list when it cannot be loaded again, save for those who only come back to it. */
   clearOnFailure?: boolean;
 }
 
@@ -83,7 +83,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
       (given) => settle(recordsIn(Array.isArray(given) ? given : given?.payload)),
       (failure) => {
         if (isNewest && !turn.isAfterChange && !(isQuiet ?? turn.isQuiet)) flashFailure(failure);
-        settle(clearOnFailure ? [] : null, failure);
+        settle(clearOnFailure && !turn.isQuiet ? [] : null, failure);
       },
     );
     return () => {
