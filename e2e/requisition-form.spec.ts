@@ -40,7 +40,7 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Select file to upload' }).click();
   await (await choosing).setFiles({ name: 'Plan.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
-  await expect(page.getByText('Plan.pdf')).toBeVisible();
+  await expect(textbox(page, 'Support Document')).toHaveValue('Plan.pdf');
 
   await button(page, 'Submit').click();
   await expect(page.getByText('Enter the client name')).toBeVisible();

@@ -10,6 +10,7 @@ import { useToday } from '@/core/useToday';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DateField } from '@/controls/DateField';
 import { SearchableDropdown } from '@/controls/SearchableDropdown';
+import { SupportDocument } from '@/controls/SupportDocument';
 import { TimeField } from '@/controls/TimeField';
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 
@@ -29,7 +30,6 @@ import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { getARCategory, sendARRequest } from './services';
-import { SupportDocument } from './SupportDocument';
 import { useChoices } from './useChoices';
 
 const { CopilotInstructions } = AppConstants;

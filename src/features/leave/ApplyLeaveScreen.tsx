@@ -12,6 +12,7 @@ import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { MultiSelectField } from '@/controls/MultiSelectField';
 import { SearchableDropdown } from '@/controls/SearchableDropdown';
+import { SupportDocument } from '@/controls/SupportDocument';
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
@@ -28,7 +29,6 @@ import {
 } from './applyLeave';
 import { DayRangeFields } from './DayRangeFields';
 import { getLeaveCategory, validateLeaveRequest } from './services';
-import { SupportDocument } from './SupportDocument';
 import { useChoices } from './useChoices';
 import { useWorkingDays } from './useWorkingDays';
 

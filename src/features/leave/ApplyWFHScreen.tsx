@@ -6,6 +6,7 @@ import AppConstants from '@/core/AppConstants';
 import { trimHTML } from '@/core/messages';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
+import { SupportDocument } from '@/controls/SupportDocument';
 import { useSpokenChoice } from '@/controls/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
@@ -14,7 +15,6 @@ import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { sendWFHRequest } from './services';
-import { SupportDocument } from './SupportDocument';
 
 const { CopilotInstructions } = AppConstants;
 

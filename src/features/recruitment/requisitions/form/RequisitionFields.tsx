@@ -1,19 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
+import { TextLink } from '@/component/basic/TextLink';
 import { DetailColumns } from '@/component/request/DetailColumns';
+import { SupportDocument } from '@/controls/SupportDocument';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
+import { useAction } from '@/core/useAction';
 import { useToday } from '@/core/useToday';
 
 import { LabeledDropdown } from '../../LabeledDropdown';
 import type { Id } from '../../types';
+import { openSupportDocument } from '../supportDocument';
 import type { RoleItem, RRSDetailRow } from '../types';
 import type { FieldsGiven } from './fieldsOf';
 import { PositionFields } from './PositionFields';
 import { isLocked } from './requisition';
-import { SupportDocument } from './SupportDocument';
 import { TermsFields } from './TermsFields';
 
 interface RequisitionFieldsProps extends Omit<FieldsGiven, 'today'> {
@@ -31,6 +34,7 @@ interface RequisitionFieldsProps extends Omit<FieldsGiven, 'today'> {
 export function RequisitionFields(props: RequisitionFieldsProps) {
   const { request, mode, lists, isBegun, row, businessUnit, onSelectRole } = props;
   const { form, change } = request;
+  const [openDocument] = useAction(openSupportDocument);
   const given = { request, mode, lists, isBegun, today: useToday() };
   return (
     <View style={styles.fields}>
@@ -61,10 +65,13 @@ export function RequisitionFields(props: RequisitionFieldsProps) {
       <PositionFields {...given} businessUnit={businessUnit} onSelectRole={onSelectRole} />
       <TermsFields {...given} />
       <SupportDocument
+        prompt="Select file to upload"
         value={form.uploadedFile}
-        onChange={(uploadedFile) => change({ uploadedFile })}
-        stored={props.document ? row : undefined}
+        onChange={(file) => change({ uploadedFile: file ?? null })}
       />
+      {row && props.document && !form.uploadedFile && (
+        <TextLink title="View Job Description" onPress={() => openDocument(row)} />
+      )}
     </View>
   );
 }

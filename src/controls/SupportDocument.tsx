@@ -1,22 +1,22 @@
 import { Field } from '@/component/basic/Field';
 import { IconButton } from '@/component/basic/IconButton';
-import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { AttachmentPicker } from '@/controls/AttachmentPicker';
-import type { PickedFile } from '@/controls/attachments';
+
+import { AttachmentPicker } from './AttachmentPicker';
+import { arrDocumentExts, type PickedFile } from './attachments';
 
 const label = 'Support Document';
 
 interface SupportDocumentProps {
-  value?: PickedFile;
+  value?: PickedFile | null;
   onChange: (document?: PickedFile) => void;
+  /** Stands in the field until a document is picked. */
+  prompt?: string;
 }
 
 /** The one document that can go with a request. */
-export function SupportDocument({ value: document, onChange }: SupportDocumentProps) {
-  if (!document) {
-    return <AttachmentPicker fileName={label} allowedExts={AppConstants.arrDocumentExts} onSelect={onChange} />;
-  }
+export function SupportDocument({ value: document, onChange, prompt = label }: SupportDocumentProps) {
+  if (!document) return <AttachmentPicker fileName={prompt} allowedExts={arrDocumentExts} onSelect={onChange} />;
   return (
     <Field
       label={label}
