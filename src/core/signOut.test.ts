@@ -1,4 +1,7 @@
+import { notices } from '@/platform/notifications.web';
+
 import { readDevice, writeDevice } from './deviceStore';
+import { publishLocalNotification } from './localNotifications';
 import { makeRoomFor, onSignOut, signOut } from './signOut';
 import {
   store,
@@ -12,6 +15,7 @@ import {
 import type { UserInfo } from './types';
 
 jest.mock('@/platform/geofences', () => ({ setGeofences: jest.fn() }));
+jest.mock('@/platform/notifications', () => jest.requireActual('@/platform/notifications.web'));
 
 const noor = { Employerid: 31, EmployeeID: 7 } as UserInfo;
 const duty = jest.fn();
@@ -31,6 +35,7 @@ async function work() {
   store.dispatch(updateLocationSchedule({ employeeId: 7, startTime: '', endTime: '' }));
   await writeDevice('RememberDaily', { project: 4 });
   await writeDevice('LastLoggedIn', { userName: 'noor' });
+  await publishLocalNotification('Check-In', 'Do you want to Check-In?', ['Yes', 'No'], 'Login');
   duty.mockClear();
 }
 
@@ -41,6 +46,7 @@ const isClean = async () => {
     locationSchedule,
     myTrainingFilters.Year === '2019',
     await readDevice('RememberDaily'),
+    notices.all().length,
   ];
   return left.every((one) => !one) && duty.mock.calls.length === 1;
 };

@@ -1,5 +1,6 @@
 import { forgetFiles } from '@/platform/files';
 import { setGeofences } from '@/platform/geofences';
+import { removeNotices } from '@/platform/notifications';
 
 import AppConstants from './AppConstants';
 import { writeDevice } from './deviceStore';
@@ -18,6 +19,7 @@ const personal = Object.values(AppConstants.STORAGE_KEYS).filter((key) => !stayi
 
 const duties: (() => unknown)[] = [
   () => setGeofences([]),
+  () => removeNotices(['Login', 'Logout']), // their "Yes" would be the next person's punch
   ...personal.map((key) => () => writeDevice(key, {})),
   forgetFiles,
   forgetDrafts,
