@@ -7,6 +7,7 @@ test.each([
   ['mobile', '', 'Reader Out', 'Logged Out: Reader Out'],
   ['reader', '', 'Corrected', ': Corrected'],
   ['reader', '', null, ': '],
+  [6, '', 'Reader In', 'Logged In: Reader In'],
 ])('by %s, at "%s", %s', (AttendanceMode, Description, TransDescription, expected) => {
   const punch = { AttendanceMode, Description, TransDescription, AttendanceDate: '2024-03-05T09:04:00' };
   const { label, description, date, time } = historyRow(punch as AttendanceHistoryRow);

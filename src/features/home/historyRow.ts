@@ -6,7 +6,7 @@ import type { AttendanceHistoryRow } from './types';
 /** What the list of today's punches says about one of them. */
 export function historyRow(punch: AttendanceHistoryRow) {
   const { TransDescription, Description, AttendanceMode, AttendanceDate } = punch;
-  const isOwnPhone = AttendanceMode?.toLowerCase() === 'mobile';
+  const isOwnPhone = /^mobile$/i.test(AttendanceMode);
   return {
     label: isCheckIn(punch) ? 'Logged In' : isCheckOut(punch) ? 'Logged Out' : '',
     description: (isOwnPhone && Description) || TransDescription || '',

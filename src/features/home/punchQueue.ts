@@ -90,6 +90,10 @@ function lateUpload(punch: KeptPunch, EmployeeId: number | string, DeviceID: str
   };
 }
 
+/** Whatever doesn't say what it was would hide the buttons for the next punch. */
+const isTold = ({ TransDescription }: AttendanceHistoryRow) =>
+  typeof TransDescription === 'string' && !!TransDescription.trim();
+
 /** Today's punches, the latest last: those that the firm has, and those that wait on the device. */
 interface Day {
   history: AttendanceHistoryRow[];
@@ -104,7 +108,7 @@ export async function readDay(): Promise<Day> {
   if (me() !== user) throw failure(0); // it is not the day of who is signed in now
   const told = statusOf(answer) === 204 ? [] : (answer.payload ?? []);
   if (!Array.isArray(told)) throw answer;
-  const history = recordsIn(told);
+  const history = recordsIn(told).filter(isTold);
   const before = await keptBefore;
   if (!before) return { history, waiting: [] }; // nothing can be kept here
   const kept = await getNonSubmittedAttendanceHistory().catch(() => []);

@@ -6,7 +6,7 @@ import type { ServiceResult, UserInfo } from '@/core/types';
 
 import type { KeptPunch } from './attendanceStore';
 import { findWaitingPunches, getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
-import { coordinate, latestOf } from './punchQueue';
+import { coordinate, latestOf, readDay } from './punchQueue';
 import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } from './types';
 
 /** What the device keeps; the database itself is tried out in the browser. */
@@ -330,6 +330,12 @@ test.each<[history: KeptPunch[], waiting: KeptPunch[], latest: string | undefine
   [[at('12:05', 'mobile')], [at('12:00', 'mobile-offline')], '12:00'], // the clocks differ
 ])('the latest punch of %j and, on the device, %j', (history, waiting, latest) => {
   expect(latestOf({ history, waiting })?.AttendanceDate.slice(11)).toBe(latest);
+});
+
+test('a row that says nothing of a punch does not hide the latest one', async () => {
+  await punch('Login');
+  mockFirm.history.push({ Transid: 9, TransDescription: null } as unknown as AttendanceHistoryRow);
+  expect(latestOf(await readDay())?.TransDescription).toBe(In);
 });
 
 test.each<[action: string, messageId: string, faceAuthEnabled: boolean, sent: string[], notices: RegExp]>([

@@ -1,7 +1,6 @@
 import type { CelebrationEntry } from './types';
 
-export const kindOf = ({ Type }: CelebrationEntry) =>
-  Type?.toLowerCase() === 'birthday' ? 'Birthday' : 'Work Anniversary';
+export const kindOf = ({ Type }: CelebrationEntry) => (/^birthday$/i.test(Type) ? 'Birthday' : 'Work Anniversary');
 
 /** "Priya Venkataraghavan(HR Business Partner)", taken apart; some have no designation. */
 export function nameAndDesignation({ Name }: CelebrationEntry) {
