@@ -1,4 +1,9 @@
-import { approvedSession } from './approvedSession';
+import { writeDevice } from '@/core/deviceStore';
+import { store, updateUserInfo } from '@/core/store';
+import type { UserInfo } from '@/core/types';
+
+import { approvedSession, recallSession } from './approvedSession';
+import { createHomeState } from './homeState';
 import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types';
 
 const session = (SessionMappingId: number, SessionStartTime: string, SessionEndTime: string): GeoAttendanceSession => ({
@@ -41,4 +46,16 @@ test('who was in a session can leave when it is over, but nobody before it begin
     return approvedSession([request(1, 1)], sessions, true)?.end;
   };
   expect([at('08:59'), at('13:05')]).toEqual([undefined, '13:00']);
+});
+
+test.each([
+  [31, '13:00'],
+  [32, undefined],
+])('what firm 31 has approved is remembered for its own people: firm %i', async (Employerid, end) => {
+  jest.setSystemTime(new Date('2024-03-05T10:15:00'));
+  await writeDevice('GeoAttendance', { user: '31/21', requests: [request(1, 1)], sessions });
+  store.dispatch(updateUserInfo({ Employerid, EmployeeID: 21 } as UserInfo));
+  const home = createHomeState();
+  await recallSession(home, false);
+  expect(home.get().session?.end).toBe(end);
 });

@@ -2,8 +2,9 @@ import { dayOf, formatDate, now, readDate } from '@/core/dates';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { sameId } from '@/core/sameId';
 import { store } from '@/core/store';
-import { getUserInfo } from '@/core/user';
+import { recordsIn } from '@/core/useList';
 
+import { me } from './attendanceStore';
 import type { HomeStore } from './homeState';
 import { GetEmpAttendanceRequestList, GetSession } from './services';
 import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types';
@@ -11,11 +12,9 @@ import type { EmployeeGeoAttendanceRequest, GeoAttendanceSession } from './types
 /** For firms where attendance from outside of the office has to be asked for; `mayBeOver` as below. */
 export async function findSession(home: HomeStore, mayBeOver?: boolean) {
   if (!store.getState().userConfig.HomeScreen?.RequestGeoAttendance) return;
-  const user = getUserInfo()?.EmployeeID;
-  const [{ payload: requests }, { payload: sessions }] = await Promise.all([
-    GetEmpAttendanceRequestList(),
-    GetSession(),
-  ]);
+  const user = me();
+  const told = await Promise.all([GetEmpAttendanceRequestList(), GetSession()]);
+  const [requests, sessions] = [recordsIn(told[0].payload), recordsIn(told[1].payload)];
   home.set({ session: approvedSession(requests, sessions, mayBeOver) });
   await writeDevice(key, { user, requests, sessions });
 }
@@ -25,7 +24,7 @@ const key = 'GeoAttendance';
 /** Does with what the firm told last time: it may be out of reach when somebody wants to punch. */
 export async function recallSession(home: HomeStore, mayBeOver: boolean) {
   const told = await readDevice(key);
-  if (told && told.user === getUserInfo()?.EmployeeID) {
+  if (told && told.user === me()) {
     home.set({ session: approvedSession(told.requests, told.sessions, mayBeOver) });
   }
 }

@@ -61,7 +61,7 @@ test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean,
 });
 
 test('nobody is tracked because of a session that was approved for another day', async () => {
-  await writeDevice('GeoAttendance', { requests: [], sessions: [] });
+  await writeDevice('GeoAttendance', { user: '', requests: [], sessions: [] });
   answer('Yes');
   const tracking = { startSchedule: jest.fn(), cancelSchedule: jest.fn() };
   start({ session: { start: '00:00', end: '23:59' }, tracking }, true).promptPunchIn(false);
