@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   },
   empty: { padding: 16, fontSize: AppConstants.inputSize, color: look.secondaryText, textAlign: 'center' },
   marked: { backgroundColor: look.paleViolet },
-  text: { flex: 1, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[20] },
+  text: { flex: 1, minWidth: 0, fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[20] },
   markedText: { fontFamily: AppConstants.mediumFont, color: AppConstants.buttonColor },
 });
