@@ -57,10 +57,11 @@ const size = AppConstants.ScaledPixel[44];
 
 const styles = StyleSheet.create({
   frame: { gap: 8, marginTop: 8 },
-  days: { flexDirection: 'row', justifyContent: 'space-between' },
+  days: { flexDirection: 'row', justifyContent: 'space-between', gap: 2 },
   day: {
     width: size,
-    height: size,
+    flexShrink: 1,
+    aspectRatio: 1,
     borderRadius: size / 2,
     alignItems: 'center',
     justifyContent: 'center',
