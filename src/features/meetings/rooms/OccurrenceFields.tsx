@@ -42,6 +42,7 @@ export function OccurrenceFields({ fields }: { fields: FormFields<RoomForm> }) {
     update(index, occurrence);
   };
   const { fault } = fields.value('occurrences');
+  const wrong = occurrences.findIndex((one) => faultOf([one], recurrence));
   return (
     <>
       {occurrences.map((one, index) => (
@@ -65,7 +66,7 @@ export function OccurrenceFields({ fields }: { fields: FormFields<RoomForm> }) {
               title={recurrence === custom ? `Days of occurrence ${index + 1}` : 'Days'}
               selectedDays={one.weekDays}
               onDaySelect={(weekDays) => update(index, { ...one, weekDays })}
-              fault={faultOf([one], recurrence) ? fault : undefined}
+              fault={index === wrong ? fault : undefined}
             />
           )}
           <Times
