@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import { people } from '../firm/people';
 import { choose, expect, openWork, test } from './fixtures';
 
+test.use({ allowedErrors: [/^Failed to load resource/] });
+
 test('who asks for a session outside of the office can check in once it is approved', async ({
   page,
   signIn,
@@ -29,9 +31,11 @@ test('who asks for a session outside of the office can check in once it is appro
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByText('Please select End Date')).toBeVisible();
   await fillIn(today, today, 'On call, all day');
-  firm.setFaults({ next: { path: 'insertGeoAttendance', late: 1000 } });
+  firm.setFaults({ next: { path: 'insertGeoAttendance', late: 1000, answer: 'lost' } });
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByRole('button', { name: 'Delete' }).first()).toBeDisabled();
+  await page.getByText('Something went wrong.').click();
+  await page.getByRole('button', { name: 'Submit' }).click(); // and nothing is asked for twice
   await expect(page.getByText('Request submitted successfully')).toBeVisible();
   expect(
     firm
@@ -53,31 +57,27 @@ test('who asks for a session outside of the office can check in once it is appro
   await expect(page.getByRole('button', { name: 'Check-Out' })).toBeVisible();
 });
 
-test.describe(() => {
-  test.use({ allowedErrors: [/status of (409|500)/] });
+test('a reviewer keeps the comment and the list while the firm fails', async ({ page, signIn, firm }) => {
+  const fail = (path: string, Message: string) => firm.setFaults({ next: { path, answer: 500, body: { Message } } });
+  const comment = page.getByRole('textbox', { name: 'Comments' });
+  await signIn(people.tobias);
+  await page.evaluate(() => openRoute!('GEO_ATTENDANCE_NOTIFICATION'));
+  await page.getByRole('button', { name: 'Ilse' }).click();
+  await comment.fill('Mind the ferry times.');
+  fail('approveRejectGeoAttendanceRequest', 'The decision was not saved.');
+  await page.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(page.getByText('The decision was not saved.')).toBeVisible();
+  await expect(comment).toHaveValue('Mind the ferry times.');
 
-  test('a reviewer keeps the comment and the list while the firm fails', async ({ page, signIn, firm }) => {
-    const fail = (path: string, Message: string) => firm.setFaults({ next: { path, answer: 500, body: { Message } } });
-    const comment = page.getByRole('textbox', { name: 'Comments' });
-    await signIn(people.tobias);
-    await page.evaluate(() => openRoute!('GEO_ATTENDANCE_NOTIFICATION'));
-    await page.getByRole('button', { name: 'Ilse' }).click();
-    await comment.fill('Mind the ferry times.');
-    fail('approveRejectGeoAttendanceRequest', 'The decision was not saved.');
-    await page.getByRole('button', { name: 'APPROVE' }).click();
-    await expect(page.getByText('The decision was not saved.')).toBeVisible();
-    await expect(comment).toHaveValue('Mind the ferry times.');
+  fail('getGeoAttendanceRequestList', 'The list cannot be read.');
+  await page.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(page.getByText('Request processed successfully')).toBeVisible();
 
-    fail('getGeoAttendanceRequestList', 'The list cannot be read.');
-    await page.getByRole('button', { name: 'APPROVE' }).click();
-    await expect(page.getByText('Request processed successfully')).toBeVisible();
-
-    await page.getByRole('button', { name: 'Ilse' }).click();
-    await comment.fill('Mind the ferry times.');
-    await page.getByRole('button', { name: 'APPROVE' }).click();
-    await expect(page.getByText('This request has already been decided.')).toBeVisible();
-    await expect(page.getByRole('button', { name: 'Ilse' })).toBeHidden();
-    await page.getByRole('button', { name: 'Maximiliane' }).click();
-    await expect(comment).toHaveValue('');
-  });
+  await page.getByRole('button', { name: 'Ilse' }).click();
+  await comment.fill('Mind the ferry times.');
+  await page.getByRole('button', { name: 'APPROVE' }).click();
+  await expect(page.getByText('This request has already been decided.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Ilse' })).toBeHidden();
+  await page.getByRole('button', { name: 'Maximiliane' }).click();
+  await expect(comment).toHaveValue('');
 });

@@ -12,12 +12,12 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { isAccepted } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { useSendOnce } from '@/core/sendOnce';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
@@ -25,6 +25,7 @@ import { getUserInfo } from '@/core/user';
 import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
 import {
   approvedEntries,
+  entriesAmong,
   entriesIn,
   freeSessions,
   requestChecks,
@@ -74,11 +75,17 @@ export function GeoAttendanceRequestScreen() {
     return entries;
   };
 
+  const sendOnce = useSendOnce();
   const [submit, isSending] = useAction(async () => {
     const entries = form.start || form.end || session ? add() : added;
     if (!entries?.length) return;
-    const result = await PostAttendanceRequest(entries.map((entry) => toRequest(entry, user)));
-    if (!isAccepted(result)) throw result;
+    let left = entries;
+    await sendOnce.hasArrived(async () => {
+      const arrived = entriesAmong(recordsIn((await GetEmpAttendanceRequestList()).payload), requests.rows, entries);
+      left = entries.filter((entry) => !arrived.includes(entry));
+      return !left.length;
+    });
+    if (left.length) await sendOnce(() => PostAttendanceRequest(left.map((entry) => toRequest(entry, user))));
     setAdded((last) => last.filter((entry) => !entries.includes(entry)));
     setSearch(undefined);
     showFlashMessage('Request submitted successfully');

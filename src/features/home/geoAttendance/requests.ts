@@ -52,6 +52,20 @@ export function freeSessions(sessions: GeoAttendanceSession[], taken: readonly G
   return free.length ? free : sessions;
 }
 
+/** The entries of which the firm has one more than before. */
+export const entriesAmong = (
+  requests: EmployeeGeoAttendanceRequest[],
+  before: EmployeeGeoAttendanceRequest[],
+  entries: readonly GeoAttendanceRequestEntry[],
+) => {
+  const count = (all: EmployeeGeoAttendanceRequest[], { session, start, end }: GeoAttendanceRequestEntry) =>
+    all.filter(
+      ({ SessionMappingId, Startdate, Enddate }) =>
+        sameId(SessionMappingId, session.SessionMappingId) && dayOf(Startdate) === start && dayOf(Enddate) === end,
+    ).length;
+  return entries.filter((entry) => count(requests, entry) > count(before, entry));
+};
+
 /** An entry as the firm takes it. */
 export const toRequest = (
   { session, start, end }: GeoAttendanceRequestEntry,
