@@ -37,6 +37,7 @@ interface OutsideAddress {
 
 /** Below the ids of the firm's own people. */
 let lastOutsider = 0;
+const nextOutsider = () => --lastOutsider;
 
 function outsideAddress(text: string): OutsideAddress {
   const name = text.split('@')[0] || 'Unknown';
@@ -50,13 +51,13 @@ export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
   const [search, setSearch] = useState('');
   const [isRefused, setRefused] = useState(false);
 
+  const type = (text: string) => {
+    setSearch(text);
+    setRefused(false);
+  };
   if (visible !== opened.visible) {
     setOpened(visible ? { visible, options, selected } : { ...opened, visible });
     if (visible) type('');
-  }
-  function type(text: string) {
-    setSearch(text);
-    setRefused(false);
   }
 
   const found = matching(opened.options, searchKey, search);
@@ -64,7 +65,7 @@ export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
 
   const pick = (item: T, index: number) => {
     if (!isOutside) props.rowClicked(item, index);
-    else if (isEmailAddress(search)) props.rowClicked({ ...item, EmployeeId: --lastOutsider }, index);
+    else if (isEmailAddress(search)) props.rowClicked({ ...item, EmployeeId: nextOutsider() }, index);
     else setRefused(true);
   };
 

@@ -51,7 +51,8 @@ type FieldsWith<Form, T> = { [F in keyof Form]-?: Form[F] extends T ? F : never 
  * the user has not touched.
  */
 export function useForm<Form extends object>(given: Form, options: Options<Form> = {}) {
-  const { start, name = Object.keys(given).join(), asksToLeave = false } = options;
+  const { start, asksToLeave = false } = options;
+  const name = options.name ?? Object.keys(given).join();
   const [begun] = useState<Partial<Form>>(start ?? {});
   const [typed, setTyped] = useTyped<Partial<Form>>(name, begun);
   const [marked, setMarked] = useState<Marked<Form>>();

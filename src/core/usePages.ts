@@ -61,13 +61,16 @@ export function usePages<Row extends object>(
     isOnWay.current = true;
     setLoadingMore(true);
     const found = { rows: [] as Row[], page: further.page, isEnd: false, hasFailed: false };
-    try {
+    const findMore = async () => {
       while (!found.rows.length && !found.isEnd) {
         const rows = recordsIn((await accepted(load(found.page + 1))).payload);
         found.page += 1;
         found.isEnd = !rows.length;
         found.rows = rows.filter((row) => !isShown(row) && !isSurplus?.(row, first));
       }
+    };
+    try {
+      await findMore();
     } catch (failure) {
       log('A further page could not be loaded', failure);
       found.hasFailed = true;

@@ -58,6 +58,8 @@ interface Seen {
   last: number;
 }
 
+const clipsMonths = Platform.OS !== 'android';
+
 /** Months to leaf through. Only those in sight and their neighbours are drawn; the others are a name. */
 export function CalendarList({
   current,
@@ -73,7 +75,7 @@ export function CalendarList({
   scrollEnabled = true,
   showScrollIndicator = false,
   scrollsToTop = false,
-  removeClippedSubviews = Platform.OS !== 'android',
+  removeClippedSubviews = clipsMonths,
   onMonthChange,
   onVisibleMonthsChange,
   onLayout,

@@ -91,7 +91,7 @@ const start = { page: 1, open: -1 };
 /** The one long list: rows that open, one at a time, with search, paging and pull to refresh. */
 export function SearchableAccordionList<Row extends object>({
   list,
-  sections = list?.rows ?? noRows,
+  sections: rows,
   emptyText,
   renderHeader,
   renderContent,
@@ -101,15 +101,15 @@ export function SearchableAccordionList<Row extends object>({
   headerProps,
   rowStyle,
   searchBy = noRows,
-  showSearch = searchBy.length > 0,
+  showSearch: wantsSearch,
   onSearchPressed,
   onChangeSearchText,
   onSearchReset,
   useAPIPagination,
-  usePagination = !useAPIPagination,
+  usePagination,
   fetchNextData,
-  refreshing = list?.isRefreshing ?? false,
-  onRefresh = list?.reload,
+  refreshing,
+  onRefresh,
   keyboardShouldPersistTaps,
   viewStyles,
   flatListStyles,
@@ -120,10 +120,13 @@ export function SearchableAccordionList<Row extends object>({
   ref,
   ...rest
 }: SearchableAccordionListProps<Row>) {
+  const sections = rows ?? list?.rows ?? noRows;
+  const showSearch = wantsSearch ?? searchBy.length > 0;
+  const isPaged = usePagination ?? !useAPIPagination;
   const askedFor = useRef(1);
   const { shown, isSearched, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
     sections,
-    usePagination,
+    isPaged,
     keyword,
   );
   useEffect(() => {
@@ -165,8 +168,10 @@ export function SearchableAccordionList<Row extends object>({
   };
   const reachEnd = () => {
     if (!sections.length) return; // the first page is still on its way
-    if (useAPIPagination && fetchNextData) fetchNextData(++askedFor.current);
-    else showMore();
+    if (useAPIPagination && fetchNextData) {
+      askedFor.current += 1;
+      fetchNextData(askedFor.current);
+    } else showMore();
   };
 
   return (
@@ -214,8 +219,12 @@ export function SearchableAccordionList<Row extends object>({
         onEndReached={reachEnd}
         onEndReachedThreshold={0.5}
         refreshControl={
-          usePagination ? (
-            <RefreshControl refreshing={refreshing} onRefresh={onRefresh} tintColor={AppConstants.buttonColor} />
+          isPaged ? (
+            <RefreshControl
+              refreshing={refreshing ?? list?.isRefreshing ?? false}
+              onRefresh={onRefresh ?? list?.reload}
+              tintColor={AppConstants.buttonColor}
+            />
           ) : undefined
         }
         keyboardShouldPersistTaps={keyboardShouldPersistTaps ? 'never' : 'handled'}

@@ -23,8 +23,8 @@ export function TripMapContent({ region, trips }: TripMapProps) {
     L.control.attribution({ position: 'bottomleft', prefix: false }).addTo(created);
     L.tileLayer(settings.mapTilesURL, { maxZoom: 19, attribution: settings.mapCredit }).addTo(created);
     created.on('locationfound', ({ latlng }) => {
-      own.current ??= L.circleMarker(latlng, ownPlace).addTo(created);
-      own.current.setLatLng(latlng);
+      if (own.current) own.current.setLatLng(latlng);
+      else own.current = L.circleMarker(latlng, ownPlace).addTo(created);
     });
     created.locate({ watch: true, enableHighAccuracy: true });
     const resized = new ResizeObserver(() => created.invalidateSize({ pan: false }));

@@ -83,13 +83,15 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
 
   const [refused, setRefused] = useState<Row>();
   if (refused && !rows.some((row) => idOf(row) === idOf(refused))) {
+    const place = placeOf(refused);
     setRefused(undefined);
-    setComments({ ...comments, [placeOf(refused)]: '' }); // else it would go with the next decision
+    setComments({ ...comments, [place]: '' }); // else it would go with the next decision
   }
 
   /** Where another request is opened, only its own comment is left: one that a session has ended on. */
   const keepComment = (row?: Row) => {
-    if (comment === 'of opened') setComments(row ? { [placeOf(row)]: comments[placeOf(row)] ?? '' } : {});
+    const place = row ? placeOf(row) : '';
+    if (comment === 'of opened') setComments(row ? { [place]: comments[place] ?? '' } : {});
   };
   const startAgain = () => {
     list.current?.closeSections();
@@ -162,7 +164,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
           <CommentBox
             placeholder={kind.commentHint ?? 'Comments'}
             value={comments[placeOf(row)] ?? ''}
-            onChangeText={(text) => setComments({ ...comments, [placeOf(row)]: text })}
+            onChangeText={(text) => {
+              const place = placeOf(row);
+              setComments({ ...comments, [place]: text });
+            }}
           />
           <DecisionBar onDecide={(isApprove) => decide(row, isApprove)} disabled={isDeciding} />
         </>
