@@ -41,6 +41,11 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   expect(banners.first()).toBeUndefined();
   await act(async () => loads[5].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
   expect(result.current).toMatchObject({ rows: [], failure: null });
+
+  act(() => result.current.reload());
+  const refusal = { type: 'SUCCESS', responseStatus: 409, payload: { Message: 'Not now' } };
+  await act(async () => loads[6].resolve(refusal));
+  expect(result.current.failure).toBe(refusal);
 });
 
 test('starts afresh for another month, and forgets the rows of a failed load when asked to', async () => {

@@ -3,6 +3,7 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { dropMessages, flashFailure } from './messages';
 import { PageShown } from './PageShown';
+import { isAccepted } from './result';
 import type { ServiceResult } from './types';
 
 /** How it stands with what a screen shows. */
@@ -63,7 +64,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const answer = load && latest?.of === of ? latest : undefined;
   const isWaiting = !!after && (after.isLoading || !!after.failure);
   const isAsked = !!load && !isWaiting;
-  const start = useEffectEvent(async () => load!(turn));
+  const start = useEffectEvent(async () => told(await load!(turn)));
   const navigation = useContext(NavigationContext);
   const isPageShown = useContext(PageShown);
   const [wasPageShown, setWasPageShown] = useState(isPageShown);
@@ -121,6 +122,13 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     },
     reloadAfterChange: () => setTurn({ isAfterChange: true }),
   };
+}
+
+/** A conflict resolves like a success, but it does not say that there is nothing. */
+export function told<Given>(given: Given) {
+  const isAnswer = (given as Partial<ServiceResult> | null)?.type === 'SUCCESS';
+  if (isAnswer && !isAccepted(given)) throw given;
+  return given;
 }
 
 const isRecord = (row: unknown) => !!row && typeof row === 'object';
