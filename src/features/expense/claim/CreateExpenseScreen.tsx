@@ -25,7 +25,7 @@ import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
-import { useTyped } from '@/core/useTyped';
+import { useSending } from '@/core/useSending';
 import { getUserInfo } from '@/core/user';
 import type { Id } from '@/features/travel/types';
 
@@ -95,10 +95,9 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const [start] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
   const claimForm = useForm<ClaimForm>(start, { asksToLeave: true });
   const { form, change, passes, reset, text, value } = claimForm;
-  const begin = () => createPosting({ userId: user.EmployeeID, claim, records, start });
-  const [unused] = useState(begin);
-  /** Is there again with a new claim when the session ends: what is stored of it is not claimed a second time. */
-  const [posting, setPosting] = useTyped(claim ? null : 'posting', unused);
+  const [posting, showPosting, startAnew] = useSending(claim ? null : 'posting', () =>
+    createPosting({ userId: user.EmployeeID, claim, records, start }),
+  );
 
   const claimant = claim ? claimantOf(claim, self) : (form.onBehalf === 'T' && form.member) || self;
   const rows = form.onBehalf === 'SW' ? rowsOf(form.split, self) : null;
@@ -131,17 +130,17 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
     loaderHandler.showLoader('Loading');
-    setPosting({ ...posting });
+    showPosting();
     try {
       await posting.post({ form, claimant, rows, isSubmitted });
     } finally {
       loaderHandler.hideLoader();
-      setPosting({ ...posting }); // shows how far it has come
+      showPosting(); // shows how far it has come
     }
     showFlashMessage(`Expense Request has been ${isFirst ? 'submitted' : 'saved'} successfully.`);
     params?.callBack?.();
     reset();
-    if (!claim) setPosting(begin()); // the next one that is written here is another claim
+    if (!claim) startAnew(); // the next one that is written here is another claim
     if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on
   });
 

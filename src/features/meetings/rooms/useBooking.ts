@@ -8,7 +8,7 @@ import { Routes } from '@/core/routes';
 import { store } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import type { FormFields } from '@/core/useForm';
-import { useTyped } from '@/core/useTyped';
+import { useSending } from '@/core/useSending';
 import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
@@ -28,9 +28,7 @@ export function useBooking(
   onBooked: () => void,
 ) {
   const { form, passes } = fields;
-  const [unused] = useState(() => createSending(old, given));
-  /** Is there again when the session ends: what is stored by then is not stored a second time. */
-  const [sending, setSending] = useTyped(`sending ${old?.ConfBookings_ID ?? ''}`, unused);
+  const [sending, begin] = useSending(`sending ${old?.ConfBookings_ID ?? ''}`, () => createSending(old, given));
   /** What the firm said, and to which question: it holds for no other. */
   const [answer, setAnswer] = useState<{ to: string; isFree: boolean }>();
   const question = questionsOf(form);
@@ -76,7 +74,7 @@ export function useBooking(
 
   const [book] = useAction(async () => {
     if (!passes((now) => bookingChecks(now, isFree))) return;
-    setSending({ ...sending });
+    begin();
     await sending.settle(form);
     const rest = keepRest(form);
     if (!(await areFree(rest))) return tellTaken(rest);

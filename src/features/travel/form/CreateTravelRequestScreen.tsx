@@ -18,8 +18,8 @@ import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
+import { useSending } from '@/core/useSending';
 import { useToday } from '@/core/useToday';
-import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
 
 import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
@@ -77,9 +77,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   );
   const { form, passes } = request;
 
-  const [unused] = useState(createSteps);
-  /** Is there again with a new request when the session ends: what is stored of it is not stored a second time. */
-  const [steps, setSteps] = useTyped(params?.Travel ? null : 'steps', unused);
+  const [steps, begin] = useSending(params?.Travel ? null : 'steps', createSteps);
 
   const complete = () => {
     params?.callBack?.();
@@ -112,7 +110,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
     loaderHandler.showLoader('Loading');
-    setSteps({ ...steps });
+    begin();
     try {
       const id = await store(requestToSend(form, user.EmployeeID, isSubmitted));
       if (isSubmitted) await notify(id);

@@ -18,6 +18,7 @@ import type { UserInfo } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
+import { useSending } from '@/core/useSending';
 import { useTyped } from '@/core/useTyped';
 
 import type { Id } from '../../types';
@@ -49,9 +50,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
   const mode = fresh ? '' : openedIn;
   const given = fresh ?? start.given;
 
-  const [unused] = useState(createSaving);
-  /** Is there again with the form when the session ends: what is stored of it is not stored a second time. */
-  const [saving, setSaving] = useTyped('saving', unused);
+  const [saving, begin, startSaving] = useSending('saving', createSaving);
   const [isBegun, setBegun] = useState(saving.hasBegun);
   const way = useWayBack(onBack, isBegun);
 
@@ -80,7 +79,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
     const childUpdate = rRSStatus === 'Update' && (await confirm('Confirmation', question)) ? 'Y' : 'N';
 
     loaderHandler.showLoader('Loading');
-    setSaving({ ...saving });
+    begin();
     const sent = { ...form, rRSApprovedDocPath: document };
     const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, units: lists.units } as const;
     try {
@@ -102,7 +101,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
     scroll.current?.scrollTo({ y: 0 });
     request.reset();
     setFresh(newRequisition(user, form.employerId));
-    setSaving(createSaving());
+    startSaving();
     setBegun(false);
   };
   const pickOrganization = async (employerId: Id) => {
