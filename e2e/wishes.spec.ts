@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
+
 import { people } from '../firm/people';
-import { expect, test } from './fixtures';
+import { expect, setVisible, test } from './fixtures';
 
 test.use({ allowedErrors: [/status of 500/] });
 
@@ -39,4 +41,11 @@ test('the second colleague gets birthday wishes in the words that were typed', a
     `${people.kwame.userName}: Many happy returns, Kwame! 🎂`,
     `${people.maximiliane.userName}: Happy Birthday ${people.maximiliane.name}`,
   ]);
+
+  const asked = () => firm.asked('GetBirthdayAnniversaryDetails').length;
+  expect(asked()).toBe(1);
+  await page.clock.setFixedTime(dayjs().add(1, 'day').toDate());
+  await setVisible(page, false);
+  await setVisible(page, true);
+  await expect.poll(asked).toBe(2); // others celebrate the next day
 });

@@ -7,6 +7,7 @@ import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';
+import { useToday } from '@/core/useToday';
 
 import { GetBirthdayAnniversaryDetails } from './wishes/services';
 import type { CelebrationEntry } from './wishes/types';
@@ -22,11 +23,12 @@ interface WishPopupProps {
 /** Good wishes for those who celebrate today. Every opening starts with the first of them. */
 export function WishPopup({ isVisible, setBWList, onPopupClose }: WishPopupProps) {
   const { width, height } = useWindowDimensions();
-  const { rows } = useList(async () => {
+  const load = async () => {
     const result = await GetBirthdayAnniversaryDetails();
     if (Array.isArray(result.payload)) setBWList(result.payload);
     return result;
-  });
+  };
+  const { rows } = useList(load, { of: useToday() }); // the app may stay open for days
   return (
     <PopupFrame
       visible={isVisible}
