@@ -41,3 +41,10 @@ test('a stop close to the start is not told', () => {
   points[2].Latitude = 12.5 + 60 / 110_620;
   expect(readTrips(points).trips[0].pins.filter(({ kind }) => kind === 'stop')).toHaveLength(1);
 });
+
+test('a trip is not as pale as the map', () => {
+  const random = jest.spyOn(Math, 'random').mockReturnValue(0.3);
+  for (const part of [0.8, 0.9, 0.7]) random.mockReturnValueOnce(part);
+  expect(readTrips(trip('a', 6, 8, 600)).trips[0].color).toBe('rgb(76 ,76,76)');
+  random.mockRestore();
+});

@@ -41,9 +41,16 @@ function stopsOf(trip: TrackingPoint[]): MapPin[] {
   });
 }
 
-/** What the map shows of a trip; its colour is another one each time. */
+/** Another one each time, but none so pale that it gets lost between the streets. */
+function strongColor(): string {
+  const color = getRandomColor();
+  const [red, green, blue] = color.match(/\d+/g)!.map(Number);
+  return red * 0.3 + green * 0.6 + blue * 0.1 < 150 ? color : strongColor();
+}
+
+/** What the map shows of a trip. */
 const drawn = (trip: TrackingPoint[]): MapTrip => ({
-  color: getRandomColor(),
+  color: strongColor(),
   line: trip.map(placeOf),
   pins: [
     { kind: 'start', ...placeOf(trip[0]), title: 'Started at', text: clock(trip[0]) },
