@@ -91,7 +91,7 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
 });
 
 test.describe('when the notice fails', () => {
-  test.use({ allowedErrors: [/status of (401|500)/] });
+  test.use({ allowedErrors: [/status of (401|500)|ERR_/] });
 
   test('a draft is submitted later, as the one request that it is', async ({ page, signIn, firm }) => {
     test.slow();
@@ -146,9 +146,15 @@ test.describe('when the notice fails', () => {
     await addSchedule(page);
     await button(page, 'Next').click();
     await radio(page, 'Accommodation Required', 'No').click();
+    const submit = async () => {
+      await button(page, 'Submit').click();
+      await yes(page);
+    };
+    firm.setFaults({ next: { path: 'InsertTravelRequest', answer: 'lost' } });
+    await submit();
+    await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
     firm.setFaults({ next: { path: 'SendNotification', answer: 500, body: { Message: 'The mail is down.' } } });
-    await button(page, 'Submit').click();
-    await yes(page);
+    await submit();
     await expect(page.getByText('The mail is down.')).toBeVisible();
 
     // The way back leads through the steps, and what was entered stays.
@@ -161,10 +167,6 @@ test.describe('when the notice fails', () => {
     await page.getByRole('textbox', { name: 'Description' }).fill('Audit');
     await button(page, 'Next').click();
     await button(page, 'Next').click();
-    const submit = async () => {
-      await button(page, 'Submit').click();
-      await yes(page);
-    };
     firm.setFaults({ sessions: 'expired' });
     await submit();
     await page.getByRole('textbox', { name: 'Password' }).fill(people.noor.password);

@@ -25,6 +25,7 @@ import { getUserInfo } from '@/core/user';
 import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
 import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
 import { AccommodationStep } from './AccommodationStep';
+import { findRequest } from './findRequest';
 import { newRequest, ownerFields, requestOf, requestToSend } from './travelRequest';
 import { StepButtons } from './StepButtons';
 import { informationChecks, scheduleStepChecks, submissionChecks } from './stepChecks';
@@ -95,7 +96,9 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
       if (!isStored) throw failure(200, { Message: 'Error in saving travel request.' });
       return saved;
     };
-    const { payload } = await steps.do('request', record, save, known ? undefined : lost);
+    // Of the requests for others, the user's own list tells nothing.
+    const lookFor = record.OnBehalf === 'S' ? findRequest : lost;
+    const { payload } = await steps.do('request', record, save, known ? undefined : lookFor);
     return known || payload;
   };
   const notify = (id: number) => {
