@@ -18,7 +18,8 @@ import { useToday } from '@/core/useToday';
 import { DeleteTravelDocument, GetRelationType, GetVisaType } from '../services';
 import type { Id } from '../types';
 import { itemsOf } from './itemsOf';
-import { emptyTraveller, genders, travellerChecks, travellerFrom, travellerToChange } from './traveller';
+import { itemOf } from './schedule';
+import { emptyTraveller, genders, travellerChecks, travellerFrom, travellerToChange, visaTypesFor } from './traveller';
 import { isOverseas, noVisa } from './travelRequest';
 
 async function loadRelations() {
@@ -39,7 +40,7 @@ export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
   const today = useToday();
   const relations = useList(loadRelations);
   const visaTypes = useList(loadVisaTypes);
-  const choices = { relations: relations.rows, visaTypes: visaTypes.rows };
+  const choices = { relations: relations.rows, visaTypes: visaTypesFor(visaTypes.rows, traveller) };
 
   const given = traveller ? travellerToChange(traveller) : emptyTraveller;
   const { form, passes, reset, text, value, choice } = useForm(given, { asksToLeave: true });
@@ -96,6 +97,7 @@ export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
           items={visaTypes.rows}
           onPressEmpty={visaTypes.failure && visaTypes.reload}
           {...value('VisaTypeId')}
+          text={itemOf(choices.visaTypes, form.VisaTypeId)?.LookupText}
         />
         <DateField
           label="Visa Expiry"

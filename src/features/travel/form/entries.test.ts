@@ -3,7 +3,14 @@ import { firstFault } from '@/core/useForm';
 import type { Traveller, TravelSchedule } from '../types';
 import { emptyStay, stayChecks, travelRange, type StayForm } from './accommodation';
 import { classesOf, emptySchedule, modesIn, scheduleChecks, scheduleFrom, type ScheduleForm } from './schedule';
-import { emptyTraveller, travellerChecks, travellerFrom, type TravellerForm } from './traveller';
+import {
+  emptyTraveller,
+  travellerChecks,
+  travellerFrom,
+  travellerToChange,
+  visaTypesFor,
+  type TravellerForm,
+} from './traveller';
 
 const item = (LookupId: number, LookupText: string, LookupParentId: number) => ({
   LookupId,
@@ -148,4 +155,11 @@ test('a traveller without papers has none, and keeps the id 0', () => {
     VisaType: null,
     Nationality: null,
   });
+});
+
+test('a visa stays when the list of its types is missing', () => {
+  const before = { TravellerId: 'a', VisaTypeId: 421, VisaType: 'Business' } as Traveller;
+  const visaTypes = visaTypesFor([], before);
+  expect(travellerFrom(travellerToChange(before), { relations: [], visaTypes }, before)).toMatchObject(before);
+  expect(visaTypesFor(visaTypes, before)).toBe(visaTypes);
 });

@@ -1,3 +1,4 @@
+import { sameId } from '@/core/sameId';
 import type { LookupItem } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
@@ -36,6 +37,13 @@ export const travellerToChange = (one: Traveller): TravellerForm => ({
 export interface TravellerChoices {
   relations: LookupItem[];
   visaTypes: LookupItem[];
+}
+
+/** The visa types with the traveller's own, which stays theirs while the list is missing, or lacks it. */
+export function visaTypesFor(types: LookupItem[], traveller: Traveller | undefined): LookupItem[] {
+  const { VisaTypeId: id, VisaType } = traveller ?? {};
+  if (!id || types.some(({ LookupId }) => sameId(LookupId, id))) return types;
+  return [...types, { LookupId: id, LookupText: VisaType ?? '' }];
 }
 
 interface Needed {
