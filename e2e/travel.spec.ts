@@ -9,7 +9,7 @@ const { noor, tobias, jonas, priya, mateusz } = people;
 const openList = (page: Page, currentpage = 0) =>
   page.evaluate((params: ParamsOf<'TRAVEL'>) => openRoute!('TRAVEL', params), { currentpage });
 
-test.use({ allowedErrors: [/status of (409|500)/] });
+test.use({ allowedErrors: [/status of (409|500)|ERR_/] });
 
 /** Presses a request of the list in view. */
 const openRequest = (page: Page, number: string) =>
@@ -75,7 +75,7 @@ test('a rejected journey needs a comment, and waits for nobody any more', async 
   await expect(owner.getByRole('button', { name: 'TR-0131' })).toContainText('Rejected');
 });
 
-test('a journey is cancelled while the manager looks at it', async ({ signIn }) => {
+test('a journey is cancelled while the manager looks at it', async ({ signIn, firm }) => {
   const manager = await signIn(tobias);
   await openList(manager, 1);
   await openRequest(manager, 'TR-0131');
@@ -88,8 +88,12 @@ test('a journey is cancelled while the manager looks at it', async ({ signIn }) 
   await expect(button(page, 'Edit')).toBeVisible();
   await button(page, 'CANCEL TRAVEL REQUEST').click();
   await answer(page, 'Enter Cancellation Reason', ' ');
+  firm.setFaults({ next: { path: 'SendPullbackNotification', answer: 'lost' } });
   await answer(page, 'Enter Cancellation Reason', 'The plant is closed');
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await button(page, 'Submit').click();
   await expect(page.getByText('Request cancelled successfully.')).toBeVisible();
+  expect(firm.asked('SendPullbackNotification')).toHaveLength(1);
   await expect(button(page, 'CANCEL TRAVEL REQUEST')).toBeHidden();
   await expect(button(page, 'Edit')).toBeHidden();
 
@@ -112,8 +116,9 @@ test('the travel desk books the stay, and accounts pays no more than was approve
 
   await button(desk, 'Back').click();
   await openRequest(desk, 'TR-0122');
+  // Done, although nobody heard of it.
+  firm.setFaults({ next: { path: 'SendEmailNotificationOnly', answer: 'lost' } });
   await button(desk, 'Ticket Booked').click();
-  await expect(desk.getByText('Ticket booked successfully.')).toBeVisible();
   await expect(button(desk, 'Ticket Booked')).toBeHidden();
 
   const page = await signIn(mateusz);

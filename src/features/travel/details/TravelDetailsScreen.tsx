@@ -12,6 +12,7 @@ import { Screen } from '@/component/screen/Screen';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import { useTextPopup } from '@/controls/useTextPopup';
+import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -44,7 +45,7 @@ import { useRequestActions } from './useRequestActions';
 /** One request for a journey, and what the people who handle it can do with it. */
 export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
   const { TravelRequestId, EmployerId } = route.params.itemDetails;
-  const travel = useRecord(() => GetTravelDetails(TravelRequestId, EmployerId), { onFocus: true });
+  const travel = useRecord(() => accepted(GetTravelDetails(TravelRequestId, EmployerId)), { onFocus: true });
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
   const canEdit = !!travel.record && offersOf(travel.record, rights, userId).edit;

@@ -86,6 +86,7 @@ export function AdvanceDetails({ advance, amounts, changes, updateExpenseType }:
           <AmountInput
             key={field}
             label={inputLabel}
+            keepsCaption
             value={amounts[field]}
             onChangeText={(text) => updateExpenseType(field, text)}
           />,

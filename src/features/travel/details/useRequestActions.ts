@@ -1,16 +1,17 @@
 import { accepted } from '@/core/accepted';
 import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
-import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
+import { useSendOnce } from '@/core/sendOnce';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
 import {
+  GetTravelDetails,
   PostAccommodationBookedRequest,
   PostAcknowledgeRequest,
   PostAdvancePaidRequest,
@@ -55,12 +56,12 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
   const { TravelRequestId: id, SubmittedFor: owner, EmployerId: employer } = request;
   const module = moduleOf(request, isMultipleWorkFlow);
 
-  /** What the firm refuses may have been settled by somebody else meanwhile: the request is shown as it is now. */
+  /** It may be settled all the same, by somebody else or without an answer: the request is shown as it is now. */
   const tried = <Given extends unknown[]>(action: (...given: Given) => Promise<void>) => {
     return (...given: Given) =>
-      action(...given).catch((refusal) => {
-        if (isRefused(refusal)) reload();
-        throw refusal;
+      action(...given).catch((failure) => {
+        reload();
+        throw failure;
       });
   };
   const settle = async (sent: Promise<ServiceResult>, words: string) => {
@@ -102,6 +103,13 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
     RootNavigation.goBack();
   };
 
+  /** For a popup, which stays open when there was no answer. */
+  const sendOnce = useSendOnce();
+  const isNow = (flag: 'IsCancelled' | 'IsAccomodationDone') => async () => {
+    const { payload } = await GetTravelDetails(id, employer);
+    return !!recordsIn([payload].flat())[0]?.[flag];
+  };
+
   const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
   return {
     advances,
@@ -135,13 +143,16 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
 
     // For a popup, which tells why it failed and stays open then.
     cancelRequest: tried(async (reason: string) => {
-      const sent = PostCancelRequest(id, module, owner, employer, reason, 511, 1);
-      await settle(sent, 'Request cancelled successfully.');
+      await sendOnce(() => PostCancelRequest(id, module, owner, employer, reason, 511, 1), isNow('IsCancelled'));
+      showFlashMessage('Request cancelled successfully.');
       reload();
     }),
     accommodationBooked: tried(async (details: string) => {
-      const sent = PostAccommodationBookedRequest(id, owner, employer, details, 486);
-      await settle(sent, 'Accommodation booked successfully.');
+      await sendOnce(
+        () => PostAccommodationBookedRequest(id, owner, employer, details, 486),
+        isNow('IsAccomodationDone'),
+      );
+      showFlashMessage('Accommodation booked successfully.');
       reload();
     }),
   };

@@ -12,6 +12,7 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { arrDocumentExts } from '@/controls/attachments';
 import { useDocumentField } from '@/controls/DocumentField';
+import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { inFull } from '@/core/result';
@@ -36,8 +37,8 @@ async function loadItinerary(given: ParamsOf<'ITINERARY_OPTIONS'>): Promise<Itin
   const { TravelRequest, TravelSchedule } = given;
   const id = TravelSchedule.TravelScheduleId!;
   const [details, options] = await Promise.all([
-    inFull(GetTravelDetails(TravelRequest.TravelRequestId, TravelRequest.EmployerId)),
-    GetItineraryDetails(TravelRequest.TravelRequestId, id),
+    accepted(inFull(GetTravelDetails(TravelRequest.TravelRequestId, TravelRequest.EmployerId))),
+    accepted(GetItineraryDetails(TravelRequest.TravelRequestId, id)),
   ]);
   const request = recordsIn([details.payload].flat())[0] ?? TravelRequest;
   const isIt = ({ TravelScheduleId }: TravelSchedule) => sameId(TravelScheduleId, id);
