@@ -1,6 +1,7 @@
 import { ask } from '@/platform/dialog';
 
-import { banners, confirm, flashFailure, showAlert, showFlashMessage } from './messages';
+import { banners, confirm, flashFailure, flashRefusal, showAlert, showFlashMessage } from './messages';
+import { failure } from './result';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 const asked = jest.mocked(ask);
@@ -26,6 +27,14 @@ test.each([
   [new TypeError('x is undefined'), undefined, 'Something went wrong. Please try again.'],
 ])('the failure %j is told', (failure, fallback, text) => {
   flashFailure(failure, fallback);
+  expect(waiting()).toEqual([text]);
+});
+
+test.each([
+  ['no answer', failure(0), 'Not approved'],
+  ["the firm's own words", failure(409, { Message: 'Too late' }), 'Too late'],
+])('a refusal with %s', (_, refusal, text) => {
+  flashRefusal(refusal, 'Not approved');
   expect(waiting()).toEqual([text]);
 });
 

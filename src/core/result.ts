@@ -67,5 +67,5 @@ export function messageOf(result: any, fallback: string = ErrorMessage.failed) {
   return trimHTML(payload?.Message) || trimHTML(payload?.error_description) || fallback;
 }
 
-export const failure = (status: number, payload: unknown = { Message: ErrorMessage.failed }): ServiceResult =>
+export const failure = (status: number, payload: unknown = standIn(ErrorMessage.failed)): ServiceResult =>
   withStatus({ type: 'FAILURE', payload }, status);
