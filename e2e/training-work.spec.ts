@@ -70,8 +70,12 @@ test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({
   await button(page, 'Bold').click();
   await page.keyboard.type('The price follows the index.');
   await attach(page, 'Draft.pdf');
-  await button(page, 'Delete Draft.pdf').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+  firm.setFaults({ next: { path: 'deleteTrainingDocument', answer: 'lost' } });
+  for (const calls of [1, 2]) {
+    await button(page, 'Delete Draft.pdf').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    await expect.poll(() => firm.asked('deleteTrainingDocument').length).toBe(calls);
+  }
   await expect(button(page, 'Draft.pdf')).toHaveCount(0);
   await attach(page, 'Clause.pdf');
 

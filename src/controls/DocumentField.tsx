@@ -7,6 +7,7 @@ import { downloadFile, uploadFile, type UploadedDocument } from '@/core/files';
 import { look } from '@/core/look';
 import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
 import type { Base } from '@/core/processURL';
+import { statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
@@ -61,6 +62,9 @@ export function useDocumentField<T extends Document>(props: DocumentFieldProps<T
     latest.current = props;
   });
 
+  /** Documents whose deletion got no answer: the next try may find them gone. */
+  const unsure = useRef(new Set<string>());
+
   const [upload] = useAction((file: PickedFile) =>
     whileBusy(async () => {
       const document = await uploadFile(base, file.name, file.uri);
@@ -72,8 +76,16 @@ export function useDocumentField<T extends Document>(props: DocumentFieldProps<T
     const isSure = !asksToDelete || (await confirm('Confirm?', '\nAre you sure you want to delete this document?'));
     if (!isSure) return;
     await whileBusy(async () => {
-      const { payload } = await accepted(props.remove(DocumentId));
-      if (!payload) return showFlashMessage('Error in deleting document.');
+      const wasUnsure = unsure.current.has(String(DocumentId));
+      const isGone = await accepted(props.remove(DocumentId)).then(
+        ({ payload }) => !!payload || wasUnsure,
+        (refusal) => {
+          if (!statusOf(refusal)) unsure.current.add(String(DocumentId));
+          if (wasUnsure && statusOf(refusal) === 404) return true;
+          throw refusal;
+        },
+      );
+      if (!isGone) return showFlashMessage('Error in deleting document.');
       latest.current.onChange(latest.current.value.filter((one) => !sameId(one.DocumentId, DocumentId)));
     });
   });
