@@ -63,7 +63,8 @@ export function Video({ ref, address, cookie, startAt = 0, hasControls = false, 
   }, [player]);
 
   useImperativeHandle(ref, () => ({
-    play: () => player.play(),
+    // At its end a video would stay there, while a browser begins anew.
+    play: () => (player.duration && player.currentTime >= player.duration - 0.1 ? player.replay() : player.play()),
     pause: () => player.pause(),
     fill: (isFull) => void (isFull ? view.current?.enterFullscreen() : view.current?.exitFullscreen())?.catch(() => {}),
   }));
