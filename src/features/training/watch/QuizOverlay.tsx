@@ -7,7 +7,7 @@ import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { flashFailure } from '@/core/messages';
-import { isAccepted } from '@/core/result';
+import { failure, isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
 
 import type { Choice } from '../assess/answers';
@@ -64,7 +64,9 @@ export function QuizOverlay({ currentQuiz, trainingObj, quizQuestions, onResume 
       flashFailure(result); // the firm has the answers already
       return onResume();
     }
-    setScore(result.payload.score ?? 0);
+    const { score: reached } = result.payload ?? {};
+    if (reached === undefined || reached === null) throw failure(0); // nobody knows whether it has arrived
+    setScore(reached);
     pause.start(10);
   });
   const goOn = () => {

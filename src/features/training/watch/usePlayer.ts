@@ -4,7 +4,7 @@ import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { flashFailure, showFlashMessage } from '@/core/messages';
 import { processURL } from '@/core/processURL';
-import { isRefused } from '@/core/result';
+import { failure, isRefused } from '@/core/result';
 import { credentialOf, getUserInfo } from '@/core/user';
 import { recordsIn } from '@/core/useList';
 import { lockOrientation, unlockAllOrientation } from '@/platform/orientation';
@@ -44,6 +44,7 @@ const detailsFailed = 'Error in getting video completion details';
 async function load({ TrainingId }: TrainingRecord): Promise<Loaded> {
   await sendUnsent();
   const { payload } = await GetTrainingCompletionDetails(TrainingId);
+  if (payload?.CompletionDetails === undefined) throw failure(0);
   const watched = (await readUnsent()).flatMap((one) => (one.kind === 'video' ? one.trainingDocumentId : []));
   const base = await processURL(AppConstants.TrainingURL);
   return {
