@@ -52,9 +52,9 @@ function Charts() {
     recordsIn(set as Record<string, any>[]),
   );
   const rings = [
-    ['Available Training Categories', 'Training Categories', categories, 'TrainingCategory', categoryColours],
-    ['Available Classroom Trainings', 'Classroom Trainings', classroom, 'Quarter', classroomColours],
-    ['Available Online Trainings', 'Online Trainings', online, 'Quarter', onlineColours],
+    ['Available Training Categories', 'Training Categories', 'TrainingCategory', categoryColours, categories],
+    ['Available Classroom Trainings', 'Classroom Trainings', 'Quarter', classroomColours, classroom],
+    ['Available Online Trainings', 'Online Trainings', 'Quarter', onlineColours, online],
   ] as const;
   if (graph.failure && !graph.rows.length) {
     return (
@@ -79,7 +79,7 @@ function Charts() {
           );
         })}
       </View>
-      {rings.map(([title, type, rows = [], key, colours]) => (
+      {rings.map(([title, type, key, colours, rows = colours.map((_, i) => ({ [key]: i + 1 }))]) => (
         <ChartPanel key={title} title={title}>
           <TrainingDonutChart
             chartData={rows.map((row, i) => ({

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Icon } from '@/component/basic/Icon';
@@ -41,6 +41,7 @@ export function DiscussionForumScreen() {
   const claims = useRecord(async () => ({ granted: await GetUserSetupDetails() }), { isQuiet: true }).record?.granted;
   const discussions = usePages(load, { keyword: 'TTrainingDiscussionID', onFocus: true });
   const list = useRef<AccordionList>(null);
+  const isNarrow = useWindowDimensions().width < 360;
   return (
     <Screen
       header_title="Discussion Forum"
@@ -72,16 +73,18 @@ export function DiscussionForumScreen() {
         )}
         renderButtons={(discussion, index, isOpen) => (
           <>
-            {!!discussion.CanEditDiscussion && (
-              <IconButton
-                icon="pencil-simple"
-                label={`Edit ${discussion.DiscussionTitle}`}
-                size={AppConstants.ScaledPixel[22]}
-                color={AppConstants.buttonColor}
-                onPress={() => edit(discussion)}
-              />
-            )}
-            <CommentCount discussion={discussion} />
+            <View style={isNarrow ? styles.stacked : styles.buttons}>
+              {!!discussion.CanEditDiscussion && (
+                <IconButton
+                  icon="pencil-simple"
+                  label={`Edit ${discussion.DiscussionTitle}`}
+                  size={AppConstants.ScaledPixel[22]}
+                  color={AppConstants.buttonColor}
+                  onPress={() => edit(discussion)}
+                />
+              )}
+              <CommentCount discussion={discussion} />
+            </View>
             <Pressable aria-hidden tabIndex={-1} onPress={() => list.current?.handleHeader(index)} style={styles.arrow}>
               <Icon
                 name={isOpen ? 'caret-down' : 'caret-right'}
@@ -137,6 +140,9 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   title: { flex: 1, minWidth: 0 },
+  buttons: { flexDirection: 'row', alignItems: 'center' },
+  /** Leaves room for the title. */
+  stacked: { alignItems: 'flex-end', paddingVertical: 8 },
   count: {
     height: AppConstants.ScaledHeight[32],
     marginLeft: 8,
