@@ -26,8 +26,8 @@ const inScreen = ({ children }: { children: ReactNode }) => (
 const emptyClaim = { title: '', from: '', to: '' };
 type Claim = typeof emptyClaim;
 
-const openForm = (given = emptyClaim) =>
-  renderHook((props: Claim) => useForm(props, { asksToLeave: true }), {
+const openForm = (given = emptyClaim, name?: null) =>
+  renderHook((props: Claim) => useForm(props, { asksToLeave: true, name }), {
     initialProps: given,
     wrapper: inScreen,
   });
@@ -81,17 +81,18 @@ test('a form asks before it is left with something typed in it, but not once tha
 });
 
 test.each([
-  ['there again when the session ended by itself', () => {}, 'Ferry'],
-  ['gone after signing out', forgetDrafts, ''],
-  ['not shown to anybody else', () => store.dispatch(updateUserInfo({ EmployeeID: 8 } as UserInfo)), ''],
-])('what was typed is %s', (_, happens, title) => {
+  ['there again when the session ended by itself', undefined, () => {}, 'Ferry'],
+  ['gone where nothing may be kept, as passwords', null, () => {}, ''],
+  ['gone after signing out', undefined, forgetDrafts, ''],
+  ['not shown to anybody else', undefined, () => store.dispatch(updateUserInfo({ EmployeeID: 8 } as UserInfo)), ''],
+])('what was typed is %s', (_, name, happens, title) => {
   store.dispatch(updateUserInfo({ EmployeeID: 7 } as UserInfo));
   store.dispatch(updateNavigation('Application'));
-  const { result, unmount } = openForm();
+  const { result, unmount } = openForm(emptyClaim, name);
   act(() => result.current.change({ title: 'Ferry' }));
   store.dispatch(updateNavigation('Authentication'));
   happens();
   unmount();
-  expect(openForm().result.current.form.title).toBe(title);
+  expect(openForm(emptyClaim, name).result.current.form.title).toBe(title);
   forgetDrafts();
 });

@@ -52,7 +52,7 @@ type FieldsWith<Form, T> = { [F in keyof Form]-?: Form[F] extends T ? F : never 
  */
 export function useForm<Form extends object>(given: Form, options: Options<Form> = {}) {
   const { start, asksToLeave = false } = options;
-  const name = options.name ?? Object.keys(given).join();
+  const name = options.name === undefined ? Object.keys(given).join() : options.name;
   const [begun] = useState<Partial<Form>>(start ?? {});
   const [typed, setTyped] = useTyped<Partial<Form>>(name, begun);
   const [marked, setMarked] = useState<Marked<Form>>();
