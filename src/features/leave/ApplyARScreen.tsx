@@ -29,6 +29,7 @@ import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
 import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
+import { isAppliedFor } from './isAppliedFor';
 import { getARCategory, sendARRequest } from './services';
 import { useChoices } from './useChoices';
 
@@ -54,7 +55,13 @@ export function ApplyARScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply AR"
-      send={async () => passes(arChecks) && sendARRequest(employeeId, form)}
+      send={async (once) =>
+        passes(arChecks) &&
+        once(
+          () => sendARRequest(employeeId, form),
+          () => isAppliedFor('AR', employeeId, form),
+        )
+      }
       onReset={() => {
         reset();
         if (categories.failure) categories.reloadAfterChange();

@@ -6,9 +6,12 @@ import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, wordsOf } from '@/core/result';
+import { wordsOf } from '@/core/result';
+import { sameId } from '@/core/sameId';
+import { useSendOnce } from '@/core/sendOnce';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
+import { getUserInfo } from '@/core/user';
 
 import type { ApplyParams } from './types';
 
@@ -20,10 +23,12 @@ export interface ApplyScreenProps {
   ref?: Ref<WalkthroughHandle>;
 }
 
+type SendOnce = ReturnType<typeof useSendOnce>;
+
 interface ApplyFormProps extends ApplyScreenProps {
   title: string;
-  /** Resolves with nothing when it has sent nothing. */
-  send: () => Promise<ServiceResult | false | void>;
+  /** False when it has sent nothing. With `once` no request is made twice: see `useSendOnce`. */
+  send: (once: SendOnce) => Promise<ServiceResult | undefined | false>;
   /** Empties the form: when the user wants it, and after the request was accepted. */
   onReset: () => void;
   /** Takes out of the firm's words what is not for the user. */
@@ -35,19 +40,20 @@ interface ApplyFormProps extends ApplyScreenProps {
 /** The frame of the forms for leave and the like. What was filled in stays until the firm has accepted it. */
 export function ApplyForm({ ref, route, title, headerVisible = true, send, onReset, ...rest }: ApplyFormProps) {
   const { userId, userName } = route.params?.inputData ?? {};
+  const isForSelf = !userId || sameId(userId, getUserInfo()?.EmployeeID);
   const scroll = useRef<KeyboardScrollHandle>(null);
   const walkthrough = useRef<WalkthroughHandle>(null);
   const explain = () => walkthrough.current?.start();
   useImperativeHandle(ref, () => ({ start: explain }));
+  const sendOnce = useSendOnce();
   const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {
     try {
-      const result = await send();
-      if (!result) return;
-      if (!isAccepted(result)) throw result;
+      const result = await send(sendOnce);
+      if (result === false) return;
       onReset();
-      showFlashMessage(clean(wordsOf(result, ''), false));
+      showFlashMessage(result ? clean(wordsOf(result, ''), false) : 'This has been applied for already.');
     } catch (failure) {
       log('A request was not accepted', failure);
       showFlashMessage(clean(wordsOf(failure), true));
@@ -64,7 +70,7 @@ export function ApplyForm({ ref, route, title, headerVisible = true, send, onRes
       scrollRef={scroll}
     >
       <Walkthrough ref={walkthrough} scroll={scroll}>
-        {!!userId && !!userName && <Text kind="name">{userName}</Text>}
+        {!isForSelf && !!userName && <Text kind="name">{userName}</Text>}
         {rest.children}
       </Walkthrough>
     </FormScreen>

@@ -28,6 +28,7 @@ import {
   leaveTypeLabel,
 } from './applyLeave';
 import { DayRangeFields } from './DayRangeFields';
+import { isAppliedFor } from './isAppliedFor';
 import { getLeaveCategory, validateLeaveRequest } from './services';
 import { useChoices } from './useChoices';
 import { useWorkingDays } from './useWorkingDays';
@@ -68,7 +69,13 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply Leave"
-      send={async () => passes(leaveChecks) && applyForLeave(employeeId, form, await findWorkingDays())}
+      send={async (once) =>
+        passes(leaveChecks) &&
+        once(
+          async () => applyForLeave(employeeId, form, await findWorkingDays()),
+          () => isAppliedFor('LEAVE', employeeId, form),
+        )
+      }
       onReset={() => {
         reset();
         types.reloadAfterChange();

@@ -14,6 +14,7 @@ import { dictatedWFH, emptyWFHForm, wfhChecks } from './applyWFH';
 import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
+import { isAppliedFor } from './isAppliedFor';
 import { sendWFHRequest } from './services';
 
 const { CopilotInstructions } = AppConstants;
@@ -33,7 +34,13 @@ export function ApplyWFHScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply WFH"
-      send={async () => passes(wfhChecks) && sendWFHRequest(employeeId, form)}
+      send={async (once) =>
+        passes(wfhChecks) &&
+        once(
+          () => sendWFHRequest(employeeId, form),
+          () => isAppliedFor('WFH', employeeId, form),
+        )
+      }
       onReset={reset}
       clean={trimHTML}
     >

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Checkbox } from '@/component/basic/Checkbox';
@@ -5,17 +6,22 @@ import { Field } from '@/component/basic/Field';
 import { Text } from '@/component/basic/Text';
 import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
-import { readDate } from '@/core/dates';
+import { formatDate, readDate } from '@/core/dates';
 import { trimHTML } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
 import { useForm } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import { DateField } from '@/controls/DateField';
 
 import { ApplyForm, type ApplyScreenProps } from '../ApplyForm';
 import { attendanceChecks, claimChecks, daysClaimed, type CompOffClaim } from './claim';
-import { GetCompOffDayAttendance, GetValidatedLeaveTypes, insertCompOffRequestByEmployee } from './services';
+import {
+  GetCompOffDayAttendance,
+  GetCompOffRequestByEmployee,
+  GetValidatedLeaveTypes,
+  insertCompOffRequestByEmployee,
+} from './services';
 
 const { CopilotInstructions } = AppConstants;
 
@@ -30,15 +36,20 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
   const lookUpDay = () => GetCompOffDayAttendance(claim.day);
   const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day, isQuiet: true });
 
-  const send = async () => {
+  const isClaimed = async () =>
+    recordsIn((await GetCompOffRequestByEmployee()).payload).some(
+      ({ WorkedOn, Status }) => Status === 'Pending' && formatDate(WorkedOn, 'YYYY-MM-DD', 'device') === claim.day,
+    );
+
+  const send: ComponentProps<typeof ApplyForm>['send'] = async (once) => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);
-    if (setting?.ValidateCompOff === undefined) return; // the firm has no comp-off
-    if (!passes(claimChecks)) return;
+    if (setting?.ValidateCompOff === undefined) return false; // the firm has no comp-off
+    if (!passes(claimChecks)) return false;
     if (setting.ValidateCompOff) {
       const [worked] = await rowsOf(attendance, lookUpDay);
-      if (!passes((form) => attendanceChecks(form, worked))) return;
+      if (!passes((form) => attendanceChecks(form, worked))) return false;
     }
-    return insertCompOffRequestByEmployee(claim);
+    return once(() => insertCompOffRequestByEmployee(claim), isClaimed);
   };
 
   return (
