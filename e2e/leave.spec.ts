@@ -36,6 +36,10 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await apply(page);
   await expect(page.getByText('Leave applied successfully.')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('');
+  await page.getByRole('button', { name: 'History' }).click();
+  const request = page.getByRole('button').filter({ hasText: friday.format('DD-MMM-YYYY') });
+  await expect(request).toContainText('Status: Pending');
+  await page.getByRole('tab', { name: 'Home' }).click();
 
   const manager = await signIn(people.tobias);
   await manager.getByRole('tab', { name: 'Leaves' }).click();
@@ -51,17 +55,17 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await expect(manager.getByText('Request approved successfully.')).toBeVisible();
   await expect(manager.getByText(dates)).toBeHidden();
 
-  await page.getByRole('button', { name: 'History' }).click();
-  await expect(page.getByRole('button').filter({ hasText: dates })).toContainText('Status: Approved');
+  await page.getByRole('tab', { name: 'Leaves' }).click();
+  await expect(request).toContainText('Status: Approved');
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Leave Type' }).click();
   await expect(page.getByRole('radio', { name: 'Earned Leave (Bal: 11)' })).toBeVisible();
 });
 
 test.describe('when the firm leaves questions open', () => {
-  test.use({ allowedErrors: [/status of 500/] });
+  test.use({ allowedErrors: [/status of 500|ERR_EMPTY_RESPONSE/] });
 
-  test('the form is there, and a leave is sent only with all of its days', async ({ page, signIn, firm }) => {
+  test('the form is there, and a leave is sent only with all of its days, and once', async ({ page, signIn, firm }) => {
     const failing = { path: 'ValidateLeaveRequest', answer: 500, body: { Message: 'The calendar is being updated.' } };
     await signIn(people.noor);
     firm.setFaults({ next: { path: 'GetOptionalHolidaysYear', answer: 500 } });
@@ -74,11 +78,13 @@ test.describe('when the firm leaves questions open', () => {
     await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue(reason);
     expect(firm.asked('LeaveRequest/Leaves')).toEqual([]);
 
+    firm.setFaults({ next: { path: 'LeaveRequest/Leaves', answer: 'lost' } });
     await apply(page);
-    await expect(page.getByText('Leave applied successfully.')).toBeVisible();
-    expect(firm.asked('LeaveRequest/Leaves')[0].body.LeaveDates).toEqual(
-      [friday, monday].map((day) => ({ LeaveDate: day.format('DD-MMM-YYYY'), IsHalfDay: false })),
-    );
+    await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+    await apply(page);
+    await expect(page.getByText('This has been applied for already.')).toBeVisible();
+    const days = [friday, monday].map((day) => ({ LeaveDate: day.format('DD-MMM-YYYY'), IsHalfDay: false }));
+    expect(firm.asked('LeaveRequest/Leaves').map(({ body }) => body.LeaveDates)).toEqual([days]);
   });
 });
 
@@ -95,13 +101,14 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
 });
 
-test('a date can be typed over another', async ({ page, signIn }) => {
+test('a date can be typed over another', async ({ page, signIn, firm }) => {
   await signIn(people.noor);
   await page.getByRole('tab', { name: 'Leaves' }).click();
   const from = page.getByLabel('From date');
   await from.fill('2027-11-24');
   await page.getByLabel('To date').fill('2027-12-24');
-  await page.waitForTimeout(1000); // the days are being checked
+  await expect.poll(() => firm.asked('ValidateLeaveRequest')).toHaveLength(31);
+  await page.waitForTimeout(500); // until the app is free again
   await from.focus();
   await page.keyboard.type('12122027', { delay: 200 });
   await from.blur();

@@ -41,6 +41,5 @@ test('an optional holiday is taken, pulled back, and free again', async ({ page,
   await expect(manager.getByRole('button', { name: 'Noor' })).toBeHidden();
 
   await page.getByRole('button', { name: 'Back' }).click();
-  await choose(page, 'Select Year', String(nextYear));
   await expect(page.getByText('Applied', { exact: true })).toBeHidden();
 });

@@ -54,7 +54,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const { search, status } = kind;
   const list = useRef<AccordionList>(null);
   const [user] = useState(() => getUserInfo()!);
-  const requests = useList(() => kind.load());
+  const requests = useList(() => kind.load(), { onFocus: true });
   const { rows, reload, reloadAfterChange } = requests;
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
@@ -78,10 +78,11 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
 
   const [pullBack, isPulling] = useAction(async (row: Row) => {
     if (!comment.text) return showFlashMessage('Please enter comment!');
-    const result = await kind.pullBack(row, comment.text);
-    showFlashMessage(messageOf(result, ''));
-    if (isAccepted(result)) startAgain();
-    reloadAfterChange();
+    const result = await kind.pullBack(row, comment.text).catch((failure) => failure);
+    const isDone = isAccepted(result);
+    showFlashMessage(messageOf(result, isDone ? '' : undefined));
+    if (isDone) startAgain();
+    reloadAfterChange(); // also without an answer it may be pulled back
   });
 
   const renderHeader = (row: Row, _: number, isOpen: boolean) => (

@@ -18,7 +18,7 @@ interface PlanPageProps<Row> {
 /** The plan between two days, this month at first. */
 export function PlanPage<Row>({ load, chart }: PlanPageProps<Row>) {
   const [days, setDays] = useState(thisMonth);
-  const plan = useList(() => load(days.from, days.to), { clearOnFailure: true });
+  const plan = useList(() => load(days.from, days.to), { onFocus: true, clearOnFailure: true });
 
   const change = (wanted: DayRange) => {
     const isStart = wanted.from !== days.from;

@@ -6,6 +6,7 @@ import { Screen } from '@/component/screen/Screen';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted, messageOf, wordsOf } from '@/core/result';
+import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
@@ -13,16 +14,20 @@ import { useTyped } from '@/core/useTyped';
 import { GetCompOffRequestByEmployee, PullbackCompOffRequestByEmployee } from './services';
 import type { CompOffRequestItem } from './types';
 
+/** What is typed for one of the claims. */
+const noReason = { of: undefined as CompOffRequestItem['CompOffId'] | undefined, text: '' };
+
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
-  const requests = useList(GetCompOffRequestByEmployee);
-  const [reason, setReason] = useTyped('reason', '');
+  const requests = useList(GetCompOffRequestByEmployee, { onFocus: true });
+  const [reason, setReason] = useTyped('reason', noReason);
+  const reasonFor = (row: CompOffRequestItem) => (sameId(reason.of, row.CompOffId) ? reason.text : '');
 
-  const [pullBack, isPulling] = useAction(async ({ CompOffId }: CompOffRequestItem) => {
-    if (!reason.trim()) return showFlashMessage('Please enter a valid comment.');
-    const result = await PullbackCompOffRequestByEmployee(CompOffId, reason).catch((failure) => failure);
+  const [pullBack, isPulling] = useAction(async (row: CompOffRequestItem) => {
+    if (!reasonFor(row).trim()) return showFlashMessage('Please enter a valid comment.');
+    const result = await PullbackCompOffRequestByEmployee(row.CompOffId, reason.text).catch((failure) => failure);
     showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
-    if (result.type === 'SUCCESS') requests.reloadAfterChange();
+    requests.reloadAfterChange(); // also without an answer it may be pulled back
   });
 
   const renderHeader = ({ WorkedOn, Status }: CompOffRequestItem, _: number, isOpen: boolean) => (
@@ -43,7 +48,11 @@ export function CompOffStatusScreen() {
       >
         {isPending && (
           <>
-            <CommentBox placeholder="Enter Pullback Reason" value={reason} onChangeText={setReason} />
+            <CommentBox
+              placeholder="Enter Pullback Reason"
+              value={reasonFor(row)}
+              onChangeText={(text) => setReason({ of: row.CompOffId, text })}
+            />
             <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />
           </>
         )}

@@ -10,7 +10,7 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { messageOf } from '@/core/result';
+import { isAccepted, messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useAction } from '@/core/useAction';
@@ -29,12 +29,14 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
   const holidays = useList(year ? () => getOptionalHolidayList(year.HolidayYear) : null, {
     after: years,
     of: year?.HolidayYear,
+    onFocus: true, // one may have been pulled back
     clearOnFailure: true,
   });
 
   const [apply, isApplying] = useAction(async ({ HolidayId, Holidaydate, NoOfDaysAllowed }: OptionalHolidayItem) => {
-    showFlashMessage(messageOf(await sendHolidayRequest(HolidayId, Holidaydate, NoOfDaysAllowed), ''));
-    holidays.reloadAfterChange();
+    const result = await sendHolidayRequest(HolidayId, Holidaydate, NoOfDaysAllowed).catch((failure) => failure);
+    showFlashMessage(messageOf(result, isAccepted(result) ? '' : undefined));
+    holidays.reloadAfterChange(); // also without an answer it may be applied for
   });
 
   const holidayRow = (holiday: OptionalHolidayItem, index: number) => (
