@@ -76,7 +76,8 @@ test("a colleague's part has its own payment ids, also when an item was taken ou
   });
   const { form, posting } = claimOf(own, [own, other]);
   expect(form).toMatchObject({ onBehalf: 'SW', items: [{ amountSpent: '100.00' }, { amountSpent: '50.00' }] });
-  const less = { ...form, items: form.items.slice(1) };
+  const readAgain = claimToChange(own, [own, other]); // as after a session that ended
+  const less = { ...form, items: readAgain.items.slice(1) };
   await posting.post({ form: less, claimant: noor, rows: [row(9, 40), row(7, 60)], isSubmitted: 0 });
   expect(sent().map(([, body]) => [body.ExpenseId, body.RootExpenseId, body.ExpenseTypeList])).toMatchObject([
     [50, null, [{ PaymentDetails: { ExpensePaymentId: 2, ConvertedAmount: 30 } }]],

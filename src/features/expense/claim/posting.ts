@@ -10,7 +10,7 @@ import type { Id } from '@/features/travel/types';
 import { itemToSend } from '../item/expenseItem';
 import { partsOf } from '../parts';
 import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPullbackNotification } from '../services';
-import type { ExpenseRequestView, ExpenseSplit } from '../types';
+import type { ExpenseRequestView, ExpenseSplit, ExpenseSummaryItem } from '../types';
 import { moduleOf } from '../workflow';
 import { isDividedHere, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
 import { findClaim, type SentClaim } from './findClaim';
@@ -78,7 +78,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     ExpenseId: record.ExpenseId,
     SubmittedFor: record.SubmittedFor,
     paymentIds: paymentIdsOf(record),
-    places: start.items.map(({ expenseSummaryId }) => expenseSummaryId),
+    places: start.items.map(markOf),
     isSubmitted: Number(record.IsSubmitted) === 1,
   });
   if (claim) stored.set(own, storedFrom(claim));
@@ -152,7 +152,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     // The share that was stored before stays to the last digit.
     const isKept = !given.rows && !!share.ProjectID;
     const list = all.map((item) => {
-      const paymentId = part.paymentIds[part.places.indexOf(item.expenseSummaryId)] ?? 0;
+      const paymentId = part.paymentIds[part.places.indexOf(markOf(item))] ?? 0;
       const isItem = ({ PaymentDetails }: ExpenseRequestView['ExpenseTypeList'][number]) =>
         PaymentDetails.ExpensePaymentId === paymentId;
       return itemToSend(item, {
@@ -165,7 +165,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     });
     part.sent = undefined; // without an answer, nobody knows which of the two is stored
     const placesBefore = part.places;
-    part.places = all.map(({ expenseSummaryId }) => expenseSummaryId);
+    part.places = all.map(markOf);
     try {
       const { payload } = await accepted(
         PostExpenseRequest(
@@ -264,6 +264,10 @@ export function createPosting({ userId, claim, records, start }: Opened) {
 
 /** What is with its approver is no draft any more, whatever the rest is saved as. */
 const flagOf = (part: Stored, given: Given) => (part.isSubmitted ? 1 : given.isSubmitted);
+
+/** Tells the items apart. What was typed before a session ended has other keys than the claim that is read again. */
+const markOf = ({ ExpensePaymentId, expenseSummaryId }: ExpenseSummaryItem) =>
+  ExpensePaymentId ? String(ExpensePaymentId) : expenseSummaryId;
 
 /** What is stored of a form, to tell whether it was changed since. */
 const contentOf = (share: ExpenseSplit, isSubmitted: 0 | 1, form: ClaimForm) =>
