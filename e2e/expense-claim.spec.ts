@@ -54,6 +54,12 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await choose(page, 'Currency Spent', 'GBP');
   await expect(page.getByText('1 GBP = 1.15 EUR')).toBeVisible();
   await expect(amount(page, 'Amount Requested')).toHaveValue('115');
+  // Where there is no rate for another day, the last one holds.
+  firm.setFaults({ next: { path: 'GetConvertedCurrency', answer: 500 } });
+  for (const days of [-2, -1]) await page.getByLabel('Amount Spent On').fill(inDays(days));
+  await amount(page, 'Amount Spent').fill('200');
+  await expect(amount(page, 'Amount Requested')).toHaveValue('230');
+  await amount(page, 'Amount Spent').fill('100');
   await choose(page, 'Currency Requested', 'Crowns'); // without a rate
   await expect(amount(page, 'Amount Requested')).toHaveValue('');
   // The newest answer counts, and nothing is added before it.

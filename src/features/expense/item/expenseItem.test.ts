@@ -84,6 +84,7 @@ test.each<[string, Partial<ExpenseSummaryItem>, string | undefined, ExpenseSumma
   ['a second currency', { ReqCurrencyCodeId: 113 }, 'Amount Requested can only be in EUR', [inEuros]],
   ['another one for the only item', { ...inEuros, ReqCurrencyCodeId: 113 }, undefined, [inEuros]],
   ['nothing but a zero before the comma', { amountSpent: '0,123' }, 'Amount spent must be greater than zero'],
+  ['nothing but a point', { amountRequested: '.' }, 'Amount Requested must be greater than zero'],
   ['nothing is asked for', { amountRequested: '' }, 'Please enter amount request'],
 ])('what keeps an item from being added: %s', (_, part, words, others = [], isAdvance = false) => {
   const checks = itemChecks({ config, isAdvance, today: '2026-03-10', others });

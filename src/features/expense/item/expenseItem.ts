@@ -171,8 +171,8 @@ export const itemChecks =
     const requested = config.ConvertedAmount.Label;
     const first = others[0];
     const isBound = item.expenseSummaryId ? others.length > 1 : others.length > 0;
-    /** As a number up to its first comma: "0,123" is nothing. */
-    const isZero = (amount: string) => parseFloat(amount) === 0;
+    /** As a number up to its first comma: "0,123" is nothing, nor is "." alone. */
+    const isZero = (amount: string) => !parseFloat(amount);
     return [
       ['BillDate', asksForBillDate(config, isAdvance) && !isDay(bill), 'Please select amount spent On'],
       ['ExpenseFromDate', needsFrom && !isDay(from), 'Please select expense from date'],

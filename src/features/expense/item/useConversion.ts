@@ -42,15 +42,18 @@ export function useConversion(
 ) {
   const isOn = useStore(getTNEConfig).ConvertedAmount.ConvertCurrency;
   /** Null where the user has to type the amount. */
-  const [rate, setRate] = useState<number | null>(1);
+  const [rate, setRate] = useState<number | null>(() => (isOneCurrency(form) ? 1 : null));
   const [isAsking, setAsking] = useState(isOn && !isOneCurrency(form));
-  const asked = useRef({ changesAmount: false });
+  const asked = useRef({ changesAmount: false, before: rate });
 
-  /** The newest question wins. Without `changesAmount`, the amount follows with the next change of the other one. */
-  const ask = async (item: Currencies, day: string, changesAmount: boolean) => {
-    const question = { changesAmount };
+  /**
+   * The newest question wins. Without `changesAmount`, the amount follows with the next change of the other one. `before`
+   * is the last rate of the same currencies, which holds where there is none for the day.
+   */
+  const ask = async (item: Currencies, day: string, changesAmount: boolean, before: number | null = null) => {
+    const question = { changesAmount, before };
     asked.current = question;
-    const found = await rateOf(item, day);
+    const found = (await rateOf(item, day)) ?? before;
     if (asked.current !== question) return;
     setRate(found);
     setAsking(false);
@@ -62,10 +65,10 @@ export function useConversion(
   });
   useEffect(() => begin(), []);
 
-  const askAnew = (item: Currencies, day: string, changesAmount: boolean) => {
+  const askAnew = (...question: Parameters<typeof ask>) => {
     if (!isOn) return;
     setAsking(true);
-    void ask(item, day, changesAmount);
+    void ask(...question);
   };
   const [from, to] = [codeOf(form.TxnCurrencyCodeText), codeOf(form.ReqCurrencyCodeText)];
   return {
@@ -77,7 +80,10 @@ export function useConversion(
       change(part);
       askAnew({ ...form, ...part }, today, true);
     },
-    pickDay: (day: string) => askAnew(form, day, isAsking && asked.current.changesAmount),
+    pickDay: (day: string) => {
+      const { changesAmount, before } = isAsking ? asked.current : { changesAmount: false, before: rate };
+      askAnew(form, day, changesAmount, before);
+    },
     /** For an item that begins anew, in one currency. */
     forget: () => askAnew(emptyItem, today, false),
     spend: (amountSpent: string) => {
