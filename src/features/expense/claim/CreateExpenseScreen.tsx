@@ -243,6 +243,7 @@ const styles = StyleSheet.create({
   fields: { padding: 16, paddingTop: 12, gap: 12, backgroundColor: AppConstants.whiteColor },
   link: { alignSelf: 'flex-start', paddingHorizontal: 0 },
   items: { flexGrow: 1, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
-  buttons: { flexDirection: 'row', gap: 12 },
-  button: { flex: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
+  /** On narrow phones they stand below each other. */
+  button: { flex: 1, minWidth: 160 },
 });

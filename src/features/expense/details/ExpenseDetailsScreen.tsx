@@ -10,6 +10,7 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import { useTextPopup } from '@/controls/useTextPopup';
+import { accepted } from '@/core/accepted';
 import { getBuLabel } from '@/core/access';
 import { formatAmountText, total } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -46,7 +47,7 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
   const { ExpenseId } = route.params.itemDetails;
   const navigation = useNavigation();
   const load = async () => {
-    const { payload } = await GetExpenseDetails(ExpenseId);
+    const { payload } = await accepted(GetExpenseDetails(ExpenseId));
     const found = openedClaim(recordsIn(payload), ExpenseId);
     if (!found && navigation.isFocused()) RootNavigation.goBack();
     return found;

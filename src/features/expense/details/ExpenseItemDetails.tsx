@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import { Text } from '@/component/basic/Text';
@@ -45,6 +45,10 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
   const offers = itemOffersOf(item, opened.claim, viewer);
   const { Required: needsComment, MaxLength } = config.ApproverComments.Validations;
 
+  const { isShowReqCurrency } = config.ApprovedAmount;
+  /** Half a row cuts the label. */
+  const isLong = useWindowDimensions().width < 360 || isShowReqCurrency;
+
   const typeApproved = (ApprovedAmount: string) =>
     // Where accounts enters no amount of its own, it pays what is approved.
     onChange({ ApprovedAmount, ...(!config.PaidAmount.isValidation && { PaidAmount: ApprovedAmount }) });
@@ -75,13 +79,14 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
                 '',
                 <AmountInput
                   key="approved"
-                  label={`Approved Amount${config.ApprovedAmount.isShowReqCurrency ? `: ${payment.ReqCurrencyCodeText}` : ''}`}
+                  label={`Approved Amount${isShowReqCurrency ? `: ${payment.ReqCurrencyCodeText}` : ''}`}
                   keepsCaption
                   mandatory={needsApproved}
                   disabled={!rights.approveAuthority}
                   value={input.ApprovedAmount}
                   onChangeText={typeApproved}
                 />,
+                isLong ? 'wide' : undefined,
               ]
             : ['Approved Amount', amountOr(payment.ReqCurrencyCodeText, payment.AmountApproved), 'strong'],
         ]}
@@ -114,14 +119,16 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
       />
 
       {offers.comment && (
-        <CommentBox
-          aria-label="Approver Comments"
-          placeholder={`Approver Comments${needsComment ? ' *' : ''}`}
-          maxLength={MaxLength}
-          value={input.Comments}
-          onChangeText={(Comments) => onChange({ Comments })}
-          style={styles.below}
-        />
+        <View style={styles.below}>
+          <CommentBox
+            label="Approver Comments"
+            mandatory={needsComment}
+            placeholder=""
+            maxLength={MaxLength}
+            value={input.Comments}
+            onChangeText={(Comments) => onChange({ Comments })}
+          />
+        </View>
       )}
       {onDecide && (
         <View style={styles.below}>
