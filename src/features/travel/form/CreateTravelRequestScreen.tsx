@@ -152,6 +152,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
         bar={<TravelStepIndicator titles={tabBarPages.map(({ title }) => title)} currentPage={page} />}
       />
       <StepButtons
+        step={page}
         next={page === 2 ? 'Submit' : 'Next'}
         onNext={next}
         onBack={RootNavigation.goBack}
