@@ -3,6 +3,8 @@ import { useState } from 'react';
 import { RecordView } from '@/component/list/RecordView';
 import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
+import { failure } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
 
 import { choicesIn, ownZone } from './bookRoom';
@@ -19,15 +21,21 @@ interface BookRoomTabProps {
   onBookSuccess: () => void;
 }
 
+/** Without one of its lists the form would have nothing to choose from, and could never be sent. */
+async function listIn<Row>(answer: Promise<ServiceResult<Row[]>>) {
+  const { payload } = await accepted(answer);
+  return Array.isArray(payload) ? payload : Promise.reject(failure(0));
+}
+
 async function loadChoices() {
   const [zones, floorOptions, people, lookups] = await Promise.all([
-    accepted(getTimeZoneList()),
-    accepted(GetMasterDataList()),
-    accepted(GetParticipants()),
-    accepted(GetUserSetupDetails()),
+    listIn(getTimeZoneList()),
+    listIn(GetMasterDataList()),
+    listIn(GetParticipants()),
+    listIn(GetUserSetupDetails()),
     loadLogins().catch((refusal) => log('No logins are saved', refusal)),
   ]);
-  return choicesIn(zones.payload, floorOptions.payload, people.payload, lookups.payload);
+  return choicesIn(zones, floorOptions, people, lookups);
 }
 
 /** Books a room, an online meeting or both. */

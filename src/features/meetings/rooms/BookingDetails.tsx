@@ -7,7 +7,7 @@ import { statusOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 
 import { BookingFacts } from './BookingFacts';
-import { deleteOnlineMeeting, isOffered, keepZoomToken } from './online';
+import { deleteOnlineMeeting, isOffered, isOutOfReach, keepZoomToken } from './online';
 import { providerOf, type Provider } from './providers';
 import { goesOnWithout } from './questions';
 import { deleteOfflineMeeting } from './services';
@@ -34,7 +34,7 @@ export function BookingDetails({ section, onDeleteBooking, onEditBooking }: Book
       if (refusal.notLogin && (await isOffered(provider))) {
         const question = `\nPlease login to ${provider.fullName} for delete selected booking.\nDo you want to login?`;
         if (await confirm('Login', question)) await askLogin(provider);
-      } else if (refusal.notLogin || statusOf(refusal) === 404) return goesOnWithout(provider);
+      } else if (refusal.notLogin || isOutOfReach(refusal, provider)) return goesOnWithout(provider);
       else showFlashMessage(wordsOf(refusal));
       return false;
     }

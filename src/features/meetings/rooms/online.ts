@@ -148,6 +148,10 @@ function tokenRequest(kind: string, firm: CustomerSettings) {
   };
 }
 
+/** Whether a meeting can't be deleted by any further try: there is none, or a login that is not the user's has ended. */
+export const isOutOfReach = (refusal: unknown, { loginKey }: Provider) =>
+  statusOf(refusal) === 404 || (!loginKey && statusOf(refusal) === 401);
+
 /** Zoom knows the firm, not its people. Without an account of the firm there is no token. */
 export async function keepZoomToken() {
   const keep = keeper();

@@ -3,12 +3,13 @@ import { confirm } from '@/core/messages';
 import { isOffered } from './online';
 import type { Provider } from './providers';
 
-/** Asks whether to go on although the provider cannot be told: it knows no such meeting, or the firm no longer. */
+/** Asks whether to go on although the provider cannot be told: it knows no such meeting, or no longer the firm. */
 export async function goesOnWithout(provider: Provider) {
-  const { name } = provider;
-  const why = (await isOffered(provider))
-    ? `${name} has no such meeting in the account that is logged in. It may belong to another one.`
-    : `Your firm has no account with ${name} any more, so the meeting there can’t be deleted.`;
+  const { name, loginKey } = provider;
+  const why =
+    loginKey && (await isOffered(provider))
+      ? `${name} has no such meeting in the account that is logged in. It may belong to another one.`
+      : `Your firm’s account with ${name} has ended, or has no such meeting.`;
   return confirm('Confirm?', `\n${why}\nDo you want to go on all the same?`);
 }
 

@@ -22,6 +22,7 @@ async function mockCall(text: string, payload: unknown) {
 const mockAnswer = (payload: unknown) => withStatus({ type: 'SUCCESS' as const, payload }, 200);
 
 jest.mock('./online', () => ({
+  ...jest.requireActual('./online'),
   createMeeting: (body: any, kind: string) => {
     const date = (body.start_time ?? body.start.dateTime).slice(0, 10);
     const [id, joinUrl] = [`M${date.slice(-2)}`, 'https://join'];

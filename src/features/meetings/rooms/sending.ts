@@ -10,7 +10,7 @@ import { recordsIn } from '@/core/useList';
 
 import { isOnline, type RoomForm } from './bookRoom';
 import { custom, singleDates, toSend, type Occurrence } from './occurrences';
-import { createMeeting, deleteOnlineMeeting, updateMeeting } from './online';
+import { createMeeting, deleteOnlineMeeting, isOutOfReach, updateMeeting } from './online';
 import { providerOf, providers, type Provider } from './providers';
 import { bookingOf, isStoredAs, momentsOf } from './roomBooking';
 import { bookConferenceRoom, deleteOfflineMeeting, GetMyBookingList } from './services';
@@ -269,8 +269,8 @@ export function createSending(old: BookingListItem | null, given?: RoomForm) {
   };
 }
 
-/** Rejects with the refusal, unless the provider only knows no such meeting and the user goes on without it. */
+/** Rejects with the refusal, unless the meeting is only out of reach and the user goes on without it. */
 async function askWithout(refusal: unknown, provider: Provider, { goesOnWithout }: Helpers) {
-  if (statusOf(refusal) !== 404) throw refusal;
+  if (!isOutOfReach(refusal, provider)) throw refusal;
   if (!(await goesOnWithout(provider))) throw stopped;
 }
