@@ -349,6 +349,12 @@ test.each<[action: string, messageId: string, faceAuthEnabled: boolean, sent: st
   expect(mockNotices.splice(0).join()).toMatch(notices);
 });
 
+test('"Yes" on a notice tells those who are signed out that there is no punch', async () => {
+  store.dispatch(updateUserInfo(null));
+  await handleAttendanceNotifications({ action: 'Yes', messageId: 'Login', userInfo: { deviceId: 'd1' } });
+  expect(mockNotices.splice(0).join()).toMatch(/sign in/);
+});
+
 test('an unknown place is sent as one', () => {
   expect(['', null, undefined, '12.5', 0].map(coordinate)).toEqual(['', '', '', 12.5, 0]);
 });

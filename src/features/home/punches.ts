@@ -186,12 +186,14 @@ const tell = (result: unknown) =>
   isAppActive() ? flashFailure(result) : void publishLocalNotification('Quorvane', messageOf(result));
 
 const faceNeeded = 'This work location asks for your face. Please open Quorvane to check in.';
+const signInNeeded = 'You are signed out, and nothing was recorded. Please open Quorvane and sign in.';
 
 /** Answers the buttons of the notices that ask for a punch; the app may have no screen then. */
 export async function handleAttendanceNotifications({ action, messageId, userInfo }: PressedNotice) {
   if (action !== 'Yes' || (messageId !== 'Login' && messageId !== 'Logout')) return;
   await restoreStore();
   const { deviceId, deviceType, latitude = '', longitude = '', faceAuthEnabled } = userInfo as PunchPromptInfo;
+  if (!getUserInfo()) return publishLocalNotification('Quorvane', signInNeeded);
   if (faceAuthEnabled) return publishLocalNotification('Check-In', faceNeeded);
   const punch = getPunchInOut(
     messageId,
