@@ -189,6 +189,9 @@ test('Priya starts a discussion, in which Noor takes part and Amal does not', as
   await button(employee, `0 comments, ${title}`).click();
   await employee.getByText('No Notes Yet').waitFor();
   await employee.getByRole('textbox', { name: 'Add Notes' }).fill(' The first one ');
+  await employee.goBack(); // what is written waits there
+  await button(employee, `0 comments, ${title}`).click();
+  await expect(employee.getByRole('textbox', { name: 'Add Notes' })).toHaveValue(' The first one ');
   await button(employee, 'Send').click();
   await employee.getByText('The first one').waitFor();
   await employee.goBack();

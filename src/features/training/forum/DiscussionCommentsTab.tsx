@@ -1,4 +1,5 @@
 import { NotesList } from '@/controls/NotesList';
+import { useDraft } from '@/core/chatOutbox';
 import { now, readDate } from '@/core/dates';
 import { getRandomId } from '@/core/format';
 import { failure } from '@/core/result';
@@ -74,6 +75,7 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
         text: CommentText,
       })}
       send={Number(CanAddComment) === 1 ? send : undefined}
+      typed={useDraft(`discussion ${id}`)}
     />
   );
 }
