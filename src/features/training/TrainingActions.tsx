@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import AppConstants from '@/core/AppConstants';
 import { loaderHandler, showAlert } from '@/core/messages';
 import { isRefused } from '@/core/result';
+import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { recordsIn } from '@/core/useList';
 import { useAction } from '@/core/useAction';
@@ -63,7 +64,7 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
       'answers' in one &&
       'type' in one &&
       one.type === type &&
-      (one as AnsweredTest).trainingId === training.TrainingId;
+      sameId((one as AnsweredTest).trainingId, training.TrainingId);
     const waiting = (await readUnsent()).find(isThis);
     if (waiting) void handIn(training, waiting);
     else await showTest(training, type);

@@ -96,8 +96,8 @@ function Assignment({ params, assignment }: AssignmentProps) {
       <DetailColumns
         items={[
           ['Employee Name', employeeOf(params).name],
+          ['Assignment Title', assignment.AssignmentTitle],
           ['Submit By', formatDate(assignment.SubmitByDate, 'DD-MMM-YYYY', 'device')],
-          ['Assignment Title', assignment.AssignmentTitle, 'wide'],
         ]}
       />
       <Written label="Description" html={assignment.Description} />

@@ -5,6 +5,7 @@ import { log } from '@/core/log';
 import { flashFailure, showFlashMessage } from '@/core/messages';
 import { processURL } from '@/core/processURL';
 import { failure, isRefused } from '@/core/result';
+import { sameId } from '@/core/sameId';
 import { credentialOf, getUserInfo } from '@/core/user';
 import { recordsIn } from '@/core/useList';
 import { lockOrientation, unlockAllOrientation } from '@/platform/orientation';
@@ -50,7 +51,7 @@ async function load({ TrainingId }: TrainingRecord): Promise<Loaded> {
   return {
     videos: recordsIn(payload.CompletionDetails).map((video) => ({
       ...video,
-      IsCompleted: video.IsCompleted || watched.includes(video.TrainingDocumentId),
+      IsCompleted: video.IsCompleted || watched.some((id) => sameId(id, video.TrainingDocumentId)),
     })),
     isBlocked: isBlocked(payload),
     address: `${base.replace('/api/', '')}/videoStream/api/video/streamvideo?id=`,
