@@ -191,13 +191,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
           label={ConvertedAmount.Label}
           disabled={isRequestedLocked}
           {...text('amountRequested')}
-          right={
-            conversion.words && (
-              <Text kind="caption" style={styles.rate}>
-                {conversion.words}
-              </Text>
-            )
-          }
+          note={conversion.words}
           currency={{
             label: 'Currency Requested',
             disabled: isRequestedLocked,
@@ -233,5 +227,4 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
 const styles = StyleSheet.create({
   notes: { gap: 6 },
   label: { color: look.secondaryText },
-  rate: { alignSelf: 'center', paddingRight: 8 },
 });

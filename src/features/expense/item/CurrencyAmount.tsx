@@ -1,6 +1,6 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { Text } from '@/component/basic/Text';
 import { AmountInput } from '@/controls/AmountInput';
 import { LookupField } from '@/controls/LookupField';
 import AppConstants from '@/core/AppConstants';
@@ -24,23 +24,43 @@ interface CurrencyAmountProps {
   onChangeText: (amount: string) => void;
   disabled: boolean;
   fault?: Fault;
-  /** Behind the amount. */
-  right?: ReactNode;
+  /** Behind the amount, such as its rate; where that is too narrow, below it. */
+  note?: string | false;
 }
 
 /** An amount with its currency before it. */
-export const CurrencyAmount = ({ currency, value, ...amount }: CurrencyAmountProps) => (
-  <View style={styles.row}>
-    <View style={styles.currency}>
-      <LookupField noCaption {...currency} />
+export function CurrencyAmount({ currency, value, note, ...amount }: CurrencyAmountProps) {
+  const isNarrow = useWindowDimensions().width < 360;
+  const words = !!note && (
+    <Text kind="caption" style={isNarrow ? styles.below : styles.behind}>
+      {note}
+    </Text>
+  );
+  return (
+    <View>
+      <View style={styles.row}>
+        <View style={styles.currency}>
+          <LookupField noCaption {...currency} />
+        </View>
+        <AmountInput
+          {...amount}
+          mandatory
+          value={value}
+          right={!isNarrow && words}
+          style={styles.amount}
+          textStyle={!!value && styles.strong}
+        />
+      </View>
+      {isNarrow && words}
     </View>
-    <AmountInput {...amount} mandatory value={value} style={styles.amount} textStyle={!!value && styles.strong} />
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   currency: { width: AppConstants.ScaledWidth[96] },
   amount: { flex: 1 },
+  behind: { alignSelf: 'center', paddingRight: 8 },
+  below: { alignSelf: 'flex-end', marginTop: 4 },
   strong: { fontFamily: AppConstants.mediumFont },
 });
