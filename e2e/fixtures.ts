@@ -79,6 +79,7 @@ export async function choose(page: Page, field: string, choice: string) {
 
 /** Opens a section. Playwright would scroll what is in it while it unfolds, and press beside it. */
 export async function unfold(header: Locator) {
+  if ((await header.getAttribute('aria-expanded')) === 'true') return; // it stayed open
   await header.click();
   await header.page().waitForTimeout(600);
 }
