@@ -20,13 +20,13 @@ import { useList } from '@/core/useList';
 
 import { NotesAttachmentsBar } from '../interviews/NotesAttachmentsBar';
 import { getCandidateDetails, getShortlistId } from '../interviews/services';
-import { useInterviewOrganization } from '../interviews/useInterviewOrganization';
+import { useChosenOrganization } from '../useChosenOrganization';
 import { searchBy, trimmed } from './boardRows';
 import type { CandidateListItem } from './types';
 
 /** All candidates of an organisation, each for one requisition. */
 export function CandidateDashboardScreen() {
-  const { employerId, picker } = useInterviewOrganization();
+  const { employerId, picker } = useChosenOrganization();
   const list = useList(async () => (await getCandidateDetails(employerId)).payload as CandidateListItem[], {
     of: employerId,
   });

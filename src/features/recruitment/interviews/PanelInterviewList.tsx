@@ -25,7 +25,7 @@ import type { InterviewItem } from '../types';
 import { openFeedback } from './openFeedback';
 import { askForOtherDate, canReschedule, hasCome } from './panelList';
 import type { OpenedInterview } from './types';
-import { useInterviewOrganization } from './useInterviewOrganization';
+import { useChosenOrganization } from '../useChosenOrganization';
 
 interface PanelInterviewListProps {
   showSearch: boolean;
@@ -44,7 +44,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
   const me = useStore(({ userInfo }) => userInfo?.EmployeeID ?? '');
   const buLabel = useStore(getBuLabel);
   const today = useToday();
-  const { isGlobal, employerId, picker } = useInterviewOrganization();
+  const { isGlobal, employerId, picker } = useChosenOrganization();
   const list = useList(() => getInterviewList(employerId, interviewStatus, null, notificationParam, isGlobal), {
     of: employerId,
     onFocus: true,

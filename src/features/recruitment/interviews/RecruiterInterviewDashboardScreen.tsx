@@ -20,7 +20,7 @@ import { CandidateWay } from './CandidateWay';
 import { findShortlistId } from './findShortlistId';
 import { NotesAttachmentsBar } from './NotesAttachmentsBar';
 import { openFeedback } from './openFeedback';
-import { useInterviewOrganization } from './useInterviewOrganization';
+import { useChosenOrganization } from '../useChosenOrganization';
 
 const searchBy = [
   'RRSTitle',
@@ -36,7 +36,7 @@ const searchBy = [
 /** How far every candidate has come. */
 export function RecruiterInterviewDashboardScreen({ showSearch = false }: { showSearch?: boolean }) {
   const buLabel = useStore(getBuLabel);
-  const { employerId, picker } = useInterviewOrganization();
+  const { employerId, picker } = useChosenOrganization();
   const load = async () => {
     const { payload } = await getRecruiterInterviewList(employerId);
     const levels = levelsIn(payload?.interviewkeys ?? []);

@@ -13,7 +13,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useList } from '@/core/useList';
 
-import { useInterviewOrganization } from '../../interviews/useInterviewOrganization';
+import { useChosenOrganization } from '../../useChosenOrganization';
 import { getShortListingDashboard } from './services';
 import type { ShortlistingItem } from './types';
 
@@ -21,7 +21,7 @@ const searchBy = ['STATUS', 'JobTitle', 'CandidateName', 'TotalExperience'] as c
 
 /** The candidates on whom the user has to decide. */
 export function CandidateShortlistingScreen() {
-  const { employerId, picker } = useInterviewOrganization();
+  const { employerId, picker } = useChosenOrganization();
   const list = useList(
     () =>
       getShortListingDashboard({

@@ -15,7 +15,7 @@ import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
 
 import { NotesAttachmentsBar } from '../../interviews/NotesAttachmentsBar';
-import { useInterviewOrganization } from '../../interviews/useInterviewOrganization';
+import { useChosenOrganization } from '../../useChosenOrganization';
 import { searchBy, trimmed } from '../boardRows';
 import { getShortListingDashboard } from './dashboardServices';
 import { statusToAsk } from './statusToAsk';
@@ -25,7 +25,7 @@ import type { ShortlistingItem } from './types';
 export function ShortListingDashboardScreen({ route }: Given<'SHORTLISTING_DASHBOARD'>) {
   const user = useStore(({ userInfo }) => userInfo);
   const buLabel = useStore(getBuLabel);
-  const { employerId, picker } = useInterviewOrganization();
+  const { employerId, picker } = useChosenOrganization();
   const list = useList(
     () =>
       getShortListingDashboard({

@@ -1,10 +1,10 @@
 import { useOrganization } from '@/controls/useOrganization';
 import { useStore } from '@/core/store';
 
-import { getOrganizations } from '../services';
+import { getOrganizations } from './services';
 
-/** Whose interviews are shown: the own organisation's, also while nobody knows the others, until another is picked. */
-export function useInterviewOrganization() {
+/** Whose records are shown: the own organisation's, also while nobody knows the others, until another is picked. */
+export function useChosenOrganization() {
   const own = useStore(({ userInfo }) => userInfo?.Employerid ?? '');
   const isGlobal = useStore(({ userInfo }) => userInfo?.IsGlobalAccess === 'Y');
   const { organizations, organization, pickOrganization } = useOrganization(isGlobal ? getOrganizations : null);
