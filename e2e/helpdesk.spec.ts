@@ -2,7 +2,7 @@ import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, test } from './fixtures';
 
-test.use({ allowedErrors: [/status of 400/] });
+test.use({ allowedErrors: [/status of 400|net::ERR/] });
 
 test('a complaint with a document goes to HR, who closes it', async ({ page, signIn, firm }) => {
   await signIn(people.noor);
@@ -29,10 +29,13 @@ test('a complaint with a document goes to HR, who closes it', async ({ page, sig
   await choose(page, 'Suggestion', 'Complaint');
   await choose(page, 'Select Category', 'Mother care');
   await page.getByRole('textbox', { name: 'Enter Other Category' }).fill('Nursing room');
+  firm.setFaults({ next: { path: 'InsertHelpdeskRequest', answer: 'none' } });
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('HR may have your request all the same.')).toBeVisible();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Request Submitted Successfully')).toBeVisible();
   await expect(button(page, 'Support Document')).toBeVisible();
-  const [{ body }] = firm.asked('InsertHelpdeskRequest');
+  const { body } = firm.asked('InsertHelpdeskRequest').at(-1)!;
   expect(body).toMatchObject({ RequestedFor: 'Nursing room', CategoryType: 'Complaint', CategoryId: 5 });
   expect(Buffer.from(body.SupportDocument, 'base64').toString()).toContain('Boxes');
 
@@ -66,8 +69,11 @@ test('a voucher is applied for, cancelled and applied for again', async ({ page,
   await button(page, 'Gift Voucher').click();
   await page.getByRole('radio', { name: '250' }).click();
   await page.getByRole('checkbox').click();
+  // It is stored although nobody hears of it, and no longer on offer.
+  firm.setFaults({ next: { path: 'InsertVoucherRequest', answer: 'lost' } });
   await button(page, 'APPLY').click();
-  await expect(page.getByText('Applied for "Gift Voucher" successfully.')).toBeVisible();
+  await expect(page.getByText('Please look whether it is stored')).toBeVisible();
+  await expect(button(page, 'Gift Voucher')).toBeHidden();
 
   await button(page, 'Voucher Status').click();
   const meal = page.getByRole('button', { name: 'Meal Voucher' }).first();

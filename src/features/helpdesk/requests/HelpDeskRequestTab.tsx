@@ -11,7 +11,7 @@ import { AttachmentPicker } from '@/controls/AttachmentPicker';
 import { arrDocumentExts } from '@/controls/attachments';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, wordsOf } from '@/core/result';
+import { failure, isAccepted, statusOf, wordsOf } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
@@ -20,6 +20,8 @@ import { emptyRequest, isOther, requestChecks, requestedFor, requestTypes } from
 import { GetHelpDeskCategory, insertRequestHelpDesk } from './services';
 
 const failed = 'Help Desk request failed';
+/** Employees cannot look up what they have sent. */
+const lost = 'No answer came: HR may have your request all the same. Please ask before you send it again.';
 
 /** An employee asks HR for something, complains or suggests. */
 export function HelpDeskRequestTab() {
@@ -37,7 +39,7 @@ export function HelpDeskRequestTab() {
       category!.CategoryId,
       document?.data ?? '',
     );
-    const result = await sent.catch(() => null);
+    const result = await sent.catch((refusal) => (statusOf(refusal) ? null : failure(0, { Message: lost })));
     if (!isAccepted(result)) return showFlashMessage(wordsOf(result, failed));
     reset();
     showFlashMessage('Request Submitted Successfully');

@@ -8,7 +8,6 @@ import { shownDay } from '@/component/request/requestDetails';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
-import { accepted } from '@/core/accepted';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -20,6 +19,7 @@ import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { useRecord } from '@/core/useRecord';
 
+import { sent } from '../sending';
 import { GetHelpDeskRequestDetails, PostUpdateHelpDeskRequest } from './services';
 import type { HelpDeskRequest } from './types';
 
@@ -36,11 +36,7 @@ export function PendingHRRequestDetailsScreen({ route }: Given<'PENDING_HR_REQUE
   const { form, reset, text, choice } = useForm({ status: statuses[0], comments: '' });
 
   const [submit, isBusy] = useAction(async (record: HelpDeskRequest) => {
-    const update = accepted(PostUpdateHelpDeskRequest(record, form.comments, form.status.lookupText));
-    const result = await update.catch((refusal) => {
-      request.reloadAfterChange();
-      throw refusal;
-    });
+    const result = await sent(PostUpdateHelpDeskRequest(record, form.comments, form.status.lookupText), request);
     if (!result.payload) throw result;
     reset();
     showFlashMessage('Help-desk request has been updated successfully.');

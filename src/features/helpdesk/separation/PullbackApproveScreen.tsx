@@ -7,16 +7,16 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { wordsOf } from '@/core/result';
+import { inFull, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 
+import { sent } from '../sending';
 import { LeaverFacts } from './LeaverParts';
 import { pullbackRows } from './resignation';
 import { Reviewed, type ReviewProps } from './Reviewed';
-import { sent } from './sending';
 import { PostApproveRejectPullbackRequest } from './services';
 
 /** The manager above decides whether a resignation may be taken back. */
@@ -32,7 +32,7 @@ function Review({ leaver, resignation, reviewer }: ReviewProps) {
   const [decide, isBusy] = useAction(async (isApprove: boolean) => {
     if (!passes(({ comments }) => [['comments', !comments, 'Please enter Manager Comments.']])) return;
     const answer = PostApproveRejectPullbackRequest(resignation.ResignationDetailId, form.comments, isApprove);
-    showFlashMessage(wordsOf(await sent(answer, leaver.loading), AppConstants.SuccessMessage.success));
+    showFlashMessage(wordsOf(await sent(inFull(answer), leaver.loading), AppConstants.SuccessMessage.success));
     reset();
     RootNavigation.goBack();
   });

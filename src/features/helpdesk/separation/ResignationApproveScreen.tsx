@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { DashedLine } from '@/component/basic/DashedLine';
@@ -11,12 +11,13 @@ import { DateField } from '@/controls/DateField';
 import { SideChoice, yesOrNo } from '@/controls/SideChoice';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { wordsOf } from '@/core/result';
+import { inFull, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 
+import { sent } from '../sending';
 import { LeaveBalance, LeaverFacts, LongLabel } from './LeaverParts';
 import {
   endOfNoticeRow,
@@ -30,7 +31,7 @@ import {
   sentDay,
   stepFor,
 } from './resignation';
-import { sent, stored } from './sending';
+import { stored } from './sending';
 import { PostApproveRejectResignRequest, UpdateResignationByAdmin } from './services';
 import { Reviewed, type ReviewProps } from './Reviewed';
 
@@ -46,6 +47,7 @@ export const ResignationApproveScreen = ({ route }: Given<'RESIGNATION_APPROVE'>
 
 function Review({ leaver, resignation, reviewer }: ReviewProps) {
   const { loading } = leaver;
+  const isNarrow = useWindowDimensions().width < 360;
   const { form, reset, passes, text, value } = useForm(reviewOf(resignation));
   const letter = sentDay(resignation.ResignationDate);
   const id = resignation.ResignationDetailId;
@@ -56,7 +58,7 @@ function Review({ leaver, resignation, reviewer }: ReviewProps) {
     if (!passes((now) => reviewChecks(now, letter, isApprove ? 'approve' : 'reject'))) return;
     const lastDay = isApprove ? form.lastDay : '';
     const answer = PostApproveRejectResignRequest(id, form.comments, isApprove, lastDay, form.addsLeaves);
-    showFlashMessage(wordsOf(await sent(answer, loading), AppConstants.SuccessMessage.success));
+    showFlashMessage(wordsOf(await sent(inFull(answer), loading), AppConstants.SuccessMessage.success));
     reset();
     RootNavigation.goBack();
   });
@@ -85,6 +87,7 @@ function Review({ leaver, resignation, reviewer }: ReviewProps) {
                     placeholder={noDay}
                     isNarrow
                   />,
+                  isNarrow ? 'wide' : undefined,
                 ]
               : lastDayRow(leaver),
             endOfNoticeRow(leaver),

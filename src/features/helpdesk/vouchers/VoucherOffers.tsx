@@ -7,13 +7,13 @@ import { DashedLine } from '@/component/basic/DashedLine';
 import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
-import { accepted } from '@/core/accepted';
 import { showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/useAction';
 import { firstFault } from '@/core/useForm';
 import type { List } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
+import { sent } from '../sending';
 import { AmountChoice } from './AmountChoice';
 import { PostApplyForVoucher } from './services';
 import type { VoucherOffer } from './types';
@@ -40,8 +40,7 @@ export function VoucherOffers({ offers, footer }: VoucherOffersProps) {
     const form = chosenFor(offer);
     const fault = firstFault(voucherChecks(form));
     if (fault) return showFlashMessage(fault[2]);
-    // Whatever comes of it, the list tells what there is to apply for now.
-    await accepted(PostApplyForVoucher(offer.VoucherId, form.amount)).finally(offers.reloadAfterChange);
+    await sent(PostApplyForVoucher(offer.VoucherId, form.amount), offers);
     showFlashMessage(`Applied for "${offer.VoucherTypeName}" successfully.`);
     setChosen({});
     list.current?.closeSections();

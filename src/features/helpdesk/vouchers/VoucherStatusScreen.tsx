@@ -9,11 +9,11 @@ import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { Screen } from '@/component/screen/Screen';
-import { accepted } from '@/core/accepted';
 import { showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
+import { sent } from '../sending';
 import { AmountChoice } from './AmountChoice';
 import { GetVoucherStatusList, PostUpdateVoucher } from './services';
 import type { AppliedVoucher } from './types';
@@ -29,7 +29,7 @@ export function VoucherStatusScreen() {
     setAmounts((last) => ({ ...last, [EmployeeVoucherId]: amount }));
 
   const [update, isBusy] = useAction(async (voucher: AppliedVoucher, amount: number | string, status: string) => {
-    await accepted(PostUpdateVoucher(voucher.EmployeeVoucherId, amount, status)).finally(vouchers.reloadAfterChange);
+    await sent(PostUpdateVoucher(voucher.EmployeeVoucherId, amount, status), vouchers);
     const done = status === cancelled ? 'cancelled' : 'edited';
     showFlashMessage(`${voucher.VoucherTypeName} ${done} successfully.`);
   });
