@@ -29,6 +29,10 @@ test('a survey counts once', async ({ signIn, firm }) => {
   await page.getByRole('radio', { name: 'One or two' }).click();
   await page.getByRole('textbox', { name: 'What would make it easier' }).fill('A second screen');
 
+  await button(page, 'Back').click();
+  await expect(question(page)).toContainText('What you have entered will be lost.');
+  await answer(page, 'No');
+
   // What was filled in stays when the firm fails.
   firm.setFaults({ next: { path: 'submitSurvey', answer: 500, body: { Message: 'Out of order' } } });
   await button(page, 'Submit').click();

@@ -20,6 +20,7 @@ import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { useAction } from '@/core/useAction';
+import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
@@ -39,6 +40,7 @@ export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK
   const { userSelectedOptions: answers, ...sheet } = useAnswerSheet();
   const questions = recordsIn(survey?.QuestionList);
   const editable = questions.length > 0 && Number(survey?.IsSubmitted) === 0;
+  const leaveFreely = useLeaveQuestion(editable && answers.length > 0);
 
   const isTurnedAway = !loading.isLoading && !loading.failure && Number(survey?.IsParticipant) !== 1;
   useEffect(() => {
@@ -65,6 +67,7 @@ export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK
         throw refusal;
       }
     }
+    leaveFreely();
     showAlert('Success', 'Survey submitted successfully.', 'Ok', undefined, undefined, RootNavigation.goBack);
     showAlert('submitted', '', 'OK');
   });
