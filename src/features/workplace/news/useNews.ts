@@ -1,14 +1,16 @@
 import { useState } from 'react';
 
+import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
 import { recordsIn, useList } from '@/core/useList';
 
 import { GetNewsEventImageDocument, GetNewsEvents } from '../services';
 import type { NewsDocument } from '../types';
 
-/** The picture as an address that an image can show. */
+/** The picture as an address that an image can show; empty when the firm has none. */
 export async function loadPicture({ DocumentId, FileExtension }: NewsDocument) {
-  const { payload } = await GetNewsEventImageDocument(DocumentId!);
+  const { payload } = await accepted(GetNewsEventImageDocument(DocumentId!));
+  if (!payload) return '';
   return `data:image/${String(FileExtension ?? '')
     .toLowerCase()
     .slice(1)};base64,${payload}`;
