@@ -31,8 +31,8 @@ import type { TravelRequestView, TravelSchedule } from '../types';
 import { itineraryButton, offersOf, rightsOf } from './actions';
 import {
   AdvanceDetails,
-  hasReturn,
   requestDetails,
+  routeOf,
   ScheduleDetails,
   StayDetails,
   TravellerDetails,
@@ -151,9 +151,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
           {...sections('schedules')}
           sections={recordsIn(request.ListTravelSchedule).map((schedule, key) => ({
             key,
-            title:
-              `${schedule.LeavingFrom} - ${schedule.LeavingTo}` +
-              (hasReturn(schedule) ? `, ${schedule.ReturnLeavingFrom} - ${schedule.ReturnLeavingTo}` : ''),
+            title: routeOf(schedule),
             left: modeIcon(schedule.TravelModeId),
             render: () => (
               <ScheduleDetails

@@ -41,7 +41,13 @@ export function requestDetails(
 const plainDay = (day: string | null) => formatDate(day, 'YYYY-MM-DD', 'written');
 const shownDay = (day: string | null) => formatDate(day, 'DD-MMM-YYYY', 'device');
 
-export const TravellerDetails = ({ traveller }: { traveller: Traveller }) => (
+interface TravellerDetailsProps {
+  traveller: Traveller;
+  /** Whether the traveller can still be changed below. */
+  isInForm?: boolean;
+}
+
+export const TravellerDetails = ({ traveller, isInForm = false }: TravellerDetailsProps) => (
   <DetailColumns
     isLast
     items={[
@@ -52,7 +58,7 @@ export const TravellerDetails = ({ traveller }: { traveller: Traveller }) => (
       ['Passport No.', traveller.PassportNumber],
       ['Passport Expiry', plainDay(traveller.PassportExpiryDate)],
       ['Visa Type', traveller.VisaType],
-      ['Visa Expiray', plainDay(traveller.VisaExpiryDate)],
+      [isInForm ? 'Visa Expiry' : 'Visa Expiray', plainDay(traveller.VisaExpiryDate)],
       [
         'Documents',
         <DocumentList
@@ -61,7 +67,7 @@ export const TravellerDetails = ({ traveller }: { traveller: Traveller }) => (
           keyExtractor={({ DocumentId }) => DocumentId}
           valueExtractor={({ FileName }) => FileName}
           onPress={(document) => downloadFile('TravelAndExpenseURL', document)}
-          canDownload
+          canDownload={!isInForm}
         />,
         'wide',
       ],
@@ -111,7 +117,12 @@ interface ScheduleDetailsProps {
   buttons: [title: string, onPress: () => void][];
 }
 
-export const hasReturn = ({ BookReturnTicket }: TravelSchedule) => String(BookReturnTicket).toUpperCase() === 'Y';
+const hasReturn = ({ BookReturnTicket }: TravelSchedule) => String(BookReturnTicket).toUpperCase() === 'Y';
+
+/** "Aarhaven - Porto, Porto - Aarhaven" */
+export const routeOf = (schedule: TravelSchedule) =>
+  `${schedule.LeavingFrom} - ${schedule.LeavingTo}` +
+  (hasReturn(schedule) ? `, ${schedule.ReturnLeavingFrom} - ${schedule.ReturnLeavingTo}` : '');
 
 export const ScheduleDetails = ({ schedule, buttons }: ScheduleDetailsProps) => {
   const isReturn = hasReturn(schedule);

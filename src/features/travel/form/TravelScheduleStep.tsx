@@ -8,7 +8,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import type { FormFields } from '@/core/useForm';
 
-import { hasReturn, ScheduleDetails } from '../details/requestSections';
+import { routeOf, ScheduleDetails } from '../details/requestSections';
 import { modeIcon } from '../modeIcon';
 import type { TravelRequestDetails, TravelSchedule } from '../types';
 import { EntryButtons } from './EntryButtons';
@@ -36,9 +36,7 @@ export function TravelScheduleStep({ request: { form, change } }: { request: For
       <Sections
         sections={form.ListTravelSchedule.map((row) => ({
           key: row.ScheduleId!,
-          title:
-            `${row.LeavingFrom} - ${row.LeavingTo}` +
-            (hasReturn(row) ? `, ${row.ReturnLeavingFrom} - ${row.ReturnLeavingTo}` : ''),
+          title: routeOf(row),
           left: modeIcon(row.TravelModeId),
           render: () => (
             <>

@@ -1,16 +1,13 @@
 import { Text } from '@/component/basic/Text';
-import { DocumentList } from '@/component/list/DocumentList';
-import { DetailColumns } from '@/component/request/DetailColumns';
 import { ListHeading } from '@/component/screen/ListHeading';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
-import { formatDate } from '@/core/dates';
-import { downloadFile } from '@/core/files';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import type { FormFields } from '@/core/useForm';
 
+import { TravellerDetails } from '../details/requestSections';
 import type { Id, Traveller, TravelRequestDetails } from '../types';
 import { EntryButtons } from './EntryButtons';
 import { withEntry } from './travelRequest';
@@ -39,7 +36,7 @@ export function TravellerList({ request: { form, change } }: { request: FormFiel
           left: sectionIcon('user'),
           render: () => (
             <>
-              <DetailColumns isLast items={detailsOf(one)} />
+              <TravellerDetails traveller={one} isInForm />
               <EntryButtons
                 what="Traveller"
                 question="Do you want to delete the selected traveller details?"
@@ -59,28 +56,3 @@ function withoutDocument(traveller: Traveller, id: Id) {
   const left = documents.filter(({ DocumentId }) => !sameId(DocumentId, id));
   return left.length === documents.length ? traveller : { ...traveller, ListDocumentInfo: left };
 }
-
-const dayText = (day: string | null) => formatDate(day, 'YYYY-MM-DD', 'written');
-
-const detailsOf = (one: Traveller) =>
-  [
-    ['Name', one.FullName],
-    ['Relation', one.Relation],
-    ['Date of Birth', dayText(one.BirthDate)],
-    ['Gender', one.Gender],
-    ['Passport No.', one.PassportNumber],
-    ['Passport Expiry', dayText(one.PassportExpiryDate)],
-    ['Visa Type', one.VisaType],
-    ['Visa Expiry', dayText(one.VisaExpiryDate)],
-    [
-      'Documents',
-      <DocumentList
-        key="documents"
-        items={one.ListDocumentInfo ?? []}
-        keyExtractor={({ DocumentId }) => DocumentId}
-        valueExtractor={({ FileName }) => FileName}
-        onPress={(document) => downloadFile('TravelAndExpenseURL', document)}
-      />,
-      'wide',
-    ],
-  ] as const;

@@ -1,9 +1,8 @@
-import { isAllowedClaim } from '@/core/access';
+import { rightsIn } from '@/core/access';
 import { TNEClaims } from '@/core/claims';
 import { formatDate, readDate } from '@/core/dates';
 import { formatAmountText } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import { store } from '@/core/store';
 import type { ClaimEntry } from '@/core/types';
 
 import type { Id, TravelRequestView, TravelSchedule } from '../types';
@@ -45,8 +44,7 @@ const claims = {
 export type Rights = Record<keyof typeof claims, boolean>;
 
 /** What the signed-in user may do, unless others' claims are given. */
-export const rightsOf = (granted: ClaimEntry[] = store.getState().tneClaims) =>
-  Object.fromEntries(Object.entries(claims).map(([right, claim]) => [right, isAllowedClaim(granted, claim)])) as Rights;
+export const rightsOf = (granted?: ClaimEntry[]) => rightsIn(claims, granted);
 
 /** Where the options for one schedule of a request stand. */
 export interface Itinerary {
