@@ -6,10 +6,24 @@ import { isFromFirm, messageOf } from './result';
 
 export { trimHTML, trimHTMLTags } from './trimHTML';
 
-/** The one busy overlay: the last call wins. */
+/** How much is on its way below the busy overlay. */
+let busyWith = 0;
+
+/** The one busy overlay: it shows the newest title, and goes when all that it was shown for has ended. */
 export const loaderHandler = {
-  showLoader: (title?: string) => emitEvent('changeLoadingEffect', { title, isVisible: true }),
-  hideLoader: () => emitEvent('changeLoadingEffect', { isVisible: false }),
+  showLoader: (title?: string) => {
+    busyWith += 1;
+    emitEvent('changeLoadingEffect', { title, isVisible: true });
+  },
+  hideLoader: () => {
+    busyWith = Math.max(busyWith - 1, 0);
+    if (!busyWith) emitEvent('changeLoadingEffect', { isVisible: false });
+  },
+  /** For whoever does not wait for it any more, as when the session ends. */
+  hideAll: () => {
+    busyWith = 0;
+    emitEvent('changeLoadingEffect', { isVisible: false });
+  },
 };
 
 /** What `FlashBanner` shows; the first is on the screen. */

@@ -16,5 +16,7 @@ test('the app is covered at once until it is free, and says why when that takes 
   expect(screen.queryByText('Loading')).toBeNull();
   expect(screen.getByText('Please wait...')).toBeTruthy();
   act(() => loaderHandler.hideLoader());
+  expect(screen.toJSON()).not.toBeNull(); // the other one is still on its way
+  act(() => loaderHandler.hideLoader());
   expect(screen.toJSON()).toBeNull();
 });

@@ -27,7 +27,7 @@ export function LoginScreen() {
   const [form, setForm] = useState<SignInFormProps>();
   const isFirmCertain = useStore((state) => Boolean(state.lastUser));
   useEffect(() => {
-    loaderHandler.hideLoader();
+    loaderHandler.hideAll();
     closeChat();
     void prepare().then(setForm);
   }, []);
