@@ -22,7 +22,10 @@ const { CopilotInstructions } = AppConstants;
 /** Where an employee asks to work from home, or a manager for somebody in the team. */
 export function ApplyWFHScreen(screen: ApplyScreenProps) {
   const [{ employeeId, duration, start }] = useState(() => prefilled(screen.route.params));
-  const { form, change, reset, passes, text, value, choice } = useForm(emptyWFHForm, { start: { ...start, duration } });
+  const { form, change, reset, passes, text, value, choice } = useForm(emptyWFHForm, {
+    start: { ...start, duration },
+    asksToLeave: true,
+  });
   const [spokenDuration, sayDuration] = useSpokenChoice();
 
   useVoiceCommand((command) => {

@@ -17,6 +17,9 @@ import type { CompOffRequestItem } from './types';
 /** What is typed for one of the claims. */
 const noReason = { of: undefined as CompOffRequestItem['CompOffId'] | undefined, text: '' };
 
+/** Some firms send 0 or false where others write a text. */
+const orDashes = (value?: string | number | boolean | null) => String(value ?? '') || '--';
+
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
   const requests = useList(GetCompOffRequestByEmployee, { onFocus: true });
@@ -39,11 +42,11 @@ export function CompOffStatusScreen() {
     return (
       <DetailRows
         rows={[
-          ['Worked On', row.WorkedOn || '--'],
-          ['No. Of days', row.NoOfDays || '--'],
-          ['Reason', row.Reason || '--'],
-          ['Is Half Day', row.IsHalfDay || '--'],
-          !isPending && ['Comment', row.ApproveRejectComments || '--'],
+          ['Worked On', orDashes(row.WorkedOn)],
+          ['No. Of days', orDashes(row.NoOfDays)],
+          ['Reason', orDashes(row.Reason)],
+          ['Is Half Day', orDashes(row.IsHalfDay)],
+          !isPending && ['Comment', orDashes(row.ApproveRejectComments)],
         ]}
       >
         {isPending && (
