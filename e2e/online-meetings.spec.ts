@@ -8,6 +8,13 @@ const tomorrow = dayjs().add(1, 'day');
 const accountPassword = 'meeting1';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+/** The list is loaded again by then. */
+const showOwn = async (page: Page) => {
+  const loaded = page.waitForResponse(/getMyBookingList/);
+  await tab(page, 'My Bookings');
+  await (await loaded).finished();
+  await page.waitForTimeout(300);
+};
 const openRooms = (page: Page) => page.evaluate(() => openRoute!('CONFERENCE_BOOKING'));
 const email = (page: Page) => page.getByRole('textbox', { name: 'Email' });
 
@@ -82,7 +89,7 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   expect(firm.asked('insertBookings')).toHaveLength(2);
   expect(firm.asked('me/events')).toHaveLength(1);
 
-  await tab(page, 'My Bookings');
+  await showOwn(page);
   const booking = page.getByRole('button', { name: /^Foundries/ });
   await expect(booking).toHaveCount(1);
   await unfold(booking);
@@ -102,7 +109,7 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   await meeting.reload();
   await expect(meeting.getByText(`MS Teams, ${at('11:00')} - ${at('11:30')}`)).toBeVisible();
 
-  await tab(page, 'My Bookings');
+  await showOwn(page);
   await unfold(booking);
   await button(page, 'RESCHEDULE').click();
   await choose(page, 'Virtual Room', 'Zoom');
@@ -111,9 +118,20 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   await isBooked(page);
   await meeting.reload();
   await expect(meeting.getByText('There is no such meeting')).toBeVisible();
-  await tab(page, 'My Bookings');
+  await showOwn(page);
   await unfold(booking);
   await expect(button(page, 'Zoom Us')).toBeVisible();
+
+  firm.state.firms[0].settings.ZoomMeetingAccessToken = '';
+  const later = await signIn(people.noor);
+  await openRooms(later);
+  await showOwn(later);
+  await unfold(later.getByRole('button', { name: /^Foundries/ }));
+  await button(later, 'DELETE').click();
+  await button(later, 'Yes').click();
+  await expect(later.getByText('Your firm’s account with Zoom Us has ended')).toBeVisible();
+  await button(later, 'Yes').click();
+  await expect(later.getByText('Booking deleted successfully.')).toBeVisible();
 });
 
 test('a login that has ended is asked for again, and nobody else works with it', async ({ page, signIn, firm }) => {
@@ -132,7 +150,7 @@ test('a login that has ended is asked for again, and nobody else works with it',
   await logIn(page, people.noor);
   await isBooked(page);
 
-  await tab(page, 'My Bookings');
+  await showOwn(page);
   const booking = page.getByRole('button', { name: /^Foundries/ });
   await unfold(booking);
   firm.setFaults({ next: { path: 'deleteBooking', answer: 500, body: { Message: 'The calendar is down.' } } });
@@ -153,14 +171,24 @@ test('a login that has ended is asked for again, and nobody else works with it',
   await page.getByRole('textbox', { name: 'Password' }).fill(people.ilse.password);
   await button(page, 'Sign in').click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
-  await openRooms(page);
-  await plan(page, 'Both', 'Quality');
-  await choose(page, 'Virtual Room', 'GoToMeeting');
-  await expect(email(page)).toHaveValue('');
-  await logIn(page, people.ilse);
-  await checkRoom(page);
-  await button(page, 'BOOK A ROOM').click();
+  const meetings = async () => (await page.request.get('/practice/meetings')).json();
+  const planQuality = async () => {
+    await openRooms(page);
+    await plan(page, 'Both', 'Quality');
+    await choose(page, 'Virtual Room', 'GoToMeeting');
+    await expect(email(page)).toHaveValue('');
+    await logIn(page, people.ilse);
+    await checkRoom(page);
+    await button(page, 'BOOK A ROOM').click();
+  };
+  firm.setFaults({ next: { path: 'insertBookings', answer: 400, body: { Message: 'The room is being painted.' } } });
+  await planQuality();
+  await expect(page.getByText('The room is being painted.')).toBeVisible();
+  expect(await meetings()).toHaveLength(1);
+  await button(page, 'Back').click();
+  await button(page, 'Yes').click();
+  await expect.poll(meetings).toEqual([]);
+  await planQuality();
   await isBooked(page);
-  const answer = await page.request.get('/practice/meetings');
-  expect(await answer.json()).toMatchObject([{ subject: 'Quality', account: people.ilse.userName }]);
+  expect(await meetings()).toMatchObject([{ subject: 'Quality', account: people.ilse.userName }]);
 });
