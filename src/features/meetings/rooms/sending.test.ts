@@ -80,7 +80,7 @@ const old = {
 
 /** Presses once for each list of calls that is expected; resolves with the days that each press missed. */
 async function press(given: RoomForm, before: BookingListItem | null, ...expected: string[][]) {
-  const sending = createSending(before);
+  const sending = createSending(before, given);
   const missed: string[][] = [];
   for (const calls of expected) {
     mockCalls = [];
@@ -141,7 +141,7 @@ test('what fails is told and sent again, and only that', async () => {
 });
 
 test('what is stored leaves the form: another room for the rest books nothing else again', async () => {
-  const sending = createSending(old);
+  const sending = createSending(old, form({}));
   const occurrences = [on('2026-12-07', '2026-12-15', 'Monday')];
   const given = form({ ...both, ...teams, recurrence: weekly, occurrences });
   expect(sending.rest(given)).toBe(given);
@@ -169,7 +169,7 @@ test('a meeting that the firm did not take is changed, not made again', async ()
 test('who gets no answer from a provider is sent to look there, and asked before another meeting is made', async () => {
   mockFaults = { 'create ms_team 2026-12-07': failure(0) };
   const given = form({ ...online, ...teams, occurrences: [on('2026-12-07')] });
-  const sending = createSending(null);
+  const sending = createSending(null, form({}));
   const [missed] = (await sending.send(given, helpers))!;
   expect(missed.why).toContain('No answer came from MS Teams: the meeting may be there all the same.');
   expect(await sending.send(given, { ...helpers, makesAgain: async () => false })).toBeNull();
@@ -200,7 +200,7 @@ test.each([
   const given = form({ ...room, recurrence: weekly, occurrences: days, ...kind });
   mockStored = [storedAt(31, '2026-12-07', { MeetingID: 'M07' }), storedAt(32, '2026-12-08', { MeetingID: 'M07' })];
   mockFaults = { 'book 2026-12-07': failure(0), 'book 2026-12-07 M07': failure(0) };
-  const sending = createSending(null);
+  const sending = createSending(null, form({}));
   await sending.send(given, helpers);
   mockCalls = [];
   await sending.look();
@@ -278,6 +278,6 @@ test('a change that is answered without content is done, and the later dates fol
 
 test('without a login nothing is booked', async () => {
   const given = form({ ...online, ...teams, ...twoDays });
-  expect(await createSending(null).send(given, { ...helpers, login: async () => null })).toBeNull();
+  expect(await createSending(null, form({})).send(given, { ...helpers, login: async () => null })).toBeNull();
   expect(mockCalls).toEqual([]);
 });

@@ -64,7 +64,7 @@ function meetingOf(form: RoomForm, one: Occurrence, provider: Provider) {
 }
 
 /** One for each form; `old` is the booking that it changes, and `given` how that stood in the form at first. */
-export function createSending(old: BookingListItem | null, given?: RoomForm) {
+export function createSending(old: BookingListItem | null, given: RoomForm) {
   const stored = new Set<string>();
   /** What got no answer. */
   const unsure = new Map<string, RoomBooking>();
@@ -186,7 +186,7 @@ export function createSending(old: BookingListItem | null, given?: RoomForm) {
     }
 
     for (const meeting of kept) if (!meetings.includes(meeting)) await drop(meeting, helpers);
-    const given = outdated.slice(0, missing.length);
+    const replaced = outdated.slice(0, missing.length);
     for (const row of outdated.slice(missing.length)) {
       await accepted(deleteOfflineMeeting(row.ConfBookings_ID)).catch((refusal) => {
         if (statusOf(refusal) !== 404) throw refusal;
@@ -197,10 +197,10 @@ export function createSending(old: BookingListItem | null, given?: RoomForm) {
     const missed: Missed[] = [];
     for (const [index, one] of missing.entries()) {
       try {
-        if (!provider) await book(form, one, toSend(one), given[index]);
+        if (!provider) await book(form, one, toSend(one), replaced[index]);
         else {
           const { meeting, times } = await meet(form, one, provider, helpers, meetings[index]);
-          await book(form, one, times, given[index], meeting);
+          await book(form, one, times, replaced[index], meeting);
           kept = kept.filter((other) => other !== meeting);
         }
       } catch (refusal) {
@@ -259,8 +259,7 @@ export function createSending(old: BookingListItem | null, given?: RoomForm) {
       await look(true);
       for (const { id, provider } of kept.filter((meeting) => meeting !== oldMeeting)) {
         if (isArrived(({ MeetingID }) => sameId(MeetingID, id))) continue;
-        const isOld = given && sameId(id, oldMeeting?.id);
-        const undo = isOld
+        const undo = sameId(id, oldMeeting?.id)
           ? updateMeeting(meetingOf(given, piecesIn(given)[0], provider).body, provider.kind, id, true)
           : deleteOnlineMeeting(id, provider.kind, true);
         await undo.catch((refusal) => log(`A meeting is left at ${provider.name}`, refusal));
