@@ -46,6 +46,7 @@ export function RoomFields({ fields, choices }: RoomFieldsProps) {
           label="Floor"
           placeholder="Select Floor"
           items={floorsWith(options, choices)}
+          text={choices.floors.find(({ LookupId }) => LookupId === floor)?.LookupText} // a booking's may have changed since
           {...value('floor')}
           onChange={(picked) => change({ floor: picked, room: 0 })}
         />
