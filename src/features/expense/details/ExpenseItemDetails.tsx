@@ -17,7 +17,7 @@ import { recordsIn } from '@/core/useList';
 
 import { typeDetails } from '../expenseTypes';
 import type { ExpenseItem } from '../types';
-import { itemOffersOf, type Config, type ItemInput, type OpenedClaim, type Viewer } from './claimRules';
+import { itemOffersOf, type ItemInput, type OpenedClaim, type Viewer } from './claimRules';
 import type { ItemRow } from './decisions';
 import { PaymentFields, StoredPayment, type PaymentChoices } from './PaymentFields';
 
@@ -58,7 +58,9 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
       <DetailColumns
         items={[
           ['Expense Type', item.ExpenseTypeText],
-          ...(item.ExpenseTypeId === 707 ? projectDetails(item, config, offers.seesPaymentEarly) : typeDetails(item)),
+          ...(item.ExpenseTypeId === 707
+            ? projectDetails(item, costCenter, viewer, offers.seesPaymentEarly)
+            : typeDetails(item)),
           config.ExpenseFromDate.Visible && ['Expense From Date', shownDay(item.ExpenseFromDate)],
           config.ExpenseTillDate.Visible && ['Expense Till Date', shownDay(item.ExpenseTillDate)],
           !!costCenter && (config.isCostCenter.Visible || offers.seesPaymentEarly) && ['Cost Center', costCenter],
@@ -148,12 +150,17 @@ function amountSpent({ PaymentDetails: payment }: ExpenseItem, { claim, kind }: 
 }
 
 /** The firm says which of these it has and calls them by its own names. Those that it lets others change look so. */
-function projectDetails(item: ExpenseItem, config: Config, seesPaymentEarly: boolean): (DetailColumn | false)[] {
+function projectDetails(
+  item: ExpenseItem,
+  costCenter: string,
+  { config }: Viewer,
+  seesPaymentEarly: boolean,
+): (DetailColumn | false)[] {
   const { ProjectNameId, ProjectNumber, CostCenter } = config;
   const parts = [
     [ProjectNameId, item.ProjectNameIdText, seesPaymentEarly],
     [ProjectNumber, item.ProjectNumber],
-    [CostCenter, item.CostCenter],
+    [CostCenter, costCenter],
   ] as const;
   return parts.map(([{ Label, Visible, isEditable, Validations }, value, isField = false]) => {
     const text = String(value ?? '');
