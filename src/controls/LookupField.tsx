@@ -1,7 +1,7 @@
 import type { LookupItem } from '@/core/types';
 import type { Fault } from '@/core/useForm';
 
-import { AnchoredDropdown } from './AnchoredDropdown';
+import { AnchoredDropdown } from './dropdown/AnchoredDropdown';
 
 interface LookupFieldProps {
   label: string;

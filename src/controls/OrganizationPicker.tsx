@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useStore } from '@/core/store';
 import type { List } from '@/core/useList';
 
-import { AnchoredDropdown } from './AnchoredDropdown';
+import { AnchoredDropdown } from './dropdown/AnchoredDropdown';
 
 export interface OrganizationItem {
   Employerid: number | string;

@@ -9,7 +9,7 @@ import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/useAction';
 
-import { AnchoredDropdown } from './AnchoredDropdown';
+import { AnchoredDropdown } from './dropdown/AnchoredDropdown';
 
 type Reason = readonly [id: string | number, text: string];
 

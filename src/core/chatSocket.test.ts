@@ -1,4 +1,4 @@
-import { createChatQuestion } from './chatQuestion';
+import { createChatQuestion } from '@/features/meetings/chat/chatQuestion';
 import { closeChat, connectChat, disconnectChat, startChat } from './chatSocket';
 import { store, updateUserInfo } from './store';
 import type { UserInfo } from './types';

@@ -9,10 +9,10 @@ import { useForm, type FormFields } from '@/core/useForm';
 import { useToday } from '@/core/useToday';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
 import { DateField } from '@/controls/DateField';
-import { SearchableDropdown } from '@/controls/SearchableDropdown';
-import { SupportDocument } from '@/controls/SupportDocument';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
 import { TimeField } from '@/controls/TimeField';
-import { useSpokenChoice } from '@/controls/useSpokenChoice';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 
 import {
   arChecks,

@@ -10,10 +10,10 @@ import { isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
-import { MultiSelectField } from '@/controls/MultiSelectField';
-import { SearchableDropdown } from '@/controls/SearchableDropdown';
-import { SupportDocument } from '@/controls/SupportDocument';
-import { useSpokenChoice } from '@/controls/useSpokenChoice';
+import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
 import { prefilled } from './formRules';

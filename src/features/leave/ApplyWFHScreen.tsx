@@ -6,8 +6,8 @@ import AppConstants from '@/core/AppConstants';
 import { trimHTML } from '@/core/messages';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/useVoiceCommand';
-import { SupportDocument } from '@/controls/SupportDocument';
-import { useSpokenChoice } from '@/controls/useSpokenChoice';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
 import { dictatedWFH, emptyWFHForm, wfhChecks } from './applyWFH';

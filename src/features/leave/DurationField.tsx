@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { SearchableDropdown } from '@/controls/SearchableDropdown';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 
 import { durations } from './formRules';
 

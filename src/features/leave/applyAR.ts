@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 import { formatDate, readDate } from '@/core/dates';
 import { parseDateFromString } from '@/core/speech';
 import type { Checks } from '@/core/useForm';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 import { formatDate } from '@/core/dates';
 import { failure, isAccepted, statusOf } from '@/core/result';
 import type { Checks } from '@/core/useForm';

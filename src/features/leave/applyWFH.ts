@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 import type { Checks } from '@/core/useForm';
 
 import { dictated, dictatedDays, dayChecks, given, noDays, type DayRange } from './formRules';

@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 
 import { cells } from './cells';
 import { feedbackTemplates } from './interviews/feedbackTemplates';

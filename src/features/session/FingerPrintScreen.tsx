@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
+import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { Button } from '@/component/basic/Button';
 import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
 import { Text } from '@/component/basic/Text';

@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
 
-import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
+import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
 import { Logo } from '@/component/basic/Logo';

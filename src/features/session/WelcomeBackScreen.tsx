@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
-import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
+import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { FilterPopup } from '@/component/overlay/FilterPopup';
-import { SelectAllDropdown } from '@/controls/SelectAllDropdown';
+import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import { getBuLabel } from '@/core/access';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';

@@ -11,7 +11,7 @@ import { look } from '@/core/look';
 import { sameId } from '@/core/sameId';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 
 import { GetAttachmentCategories, GetUploadedDocuments } from './services';
 import type { HRDocument, HRDocumentCategory } from './types';

@@ -8,7 +8,7 @@ import { RecordView } from '@/component/list/RecordView';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SideChoice } from '@/controls/SideChoice';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';

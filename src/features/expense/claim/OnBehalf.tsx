@@ -1,4 +1,4 @@
-import { SearchSelectField } from '@/controls/SearchSelectField';
+import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { SideChoice } from '@/controls/SideChoice';
 import { isAllowedClaim } from '@/core/access';
 import { TNEClaims } from '@/core/claims';

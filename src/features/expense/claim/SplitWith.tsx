@@ -7,7 +7,7 @@ import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { LookupField } from '@/controls/LookupField';
-import { SearchSelectPopup } from '@/controls/SearchSelectPopup';
+import { SearchSelectPopup } from '@/controls/dropdown/SearchSelectPopup';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { sameId } from '@/core/sameId';

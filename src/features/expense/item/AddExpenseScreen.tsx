@@ -8,7 +8,7 @@ import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { DateField } from '@/controls/DateField';
-import { DocumentField } from '@/controls/DocumentField';
+import { DocumentField } from '@/controls/documents/DocumentField';
 import { LookupField } from '@/controls/LookupField';
 import { now } from '@/core/dates';
 import { openURL } from '@/core/links';

@@ -1,5 +1,5 @@
 import { Field } from '@/component/basic/Field';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';

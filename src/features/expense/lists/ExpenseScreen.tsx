@@ -1,4 +1,4 @@
-import { RequestHub } from '@/controls/RequestHub';
+import { RequestHub } from '@/controls/requests/RequestHub';
 import { TNEClaims } from '@/core/claims';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';

@@ -7,7 +7,7 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';

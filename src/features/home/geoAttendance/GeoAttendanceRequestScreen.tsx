@@ -6,7 +6,7 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';

@@ -5,7 +5,7 @@ import { CalendarList } from '@/component/calendar/CalendarList';
 import { useMonth } from '@/component/calendar/useMonth';
 import { Donut } from '@/component/charts/Donut';
 import { partLook } from '@/component/charts/partLook';
-import { ViewSwitch } from '@/component/charts/ViewSwitch';
+import { ViewSwitch } from './ViewSwitch';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';

@@ -5,7 +5,7 @@ import { DashedLine } from '@/component/basic/DashedLine';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Screen } from '@/component/screen/Screen';
 import { Text } from '@/component/basic/Text';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { emptyText } from '@/controls/DateField';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ChartCard } from '@/component/charts/ChartCard';
+import { ChartCard } from './ChartCard';
 import { Donut } from '@/component/charts/Donut';
 import { StackedBars } from '@/component/charts/StackedBars';
-import { ViewSwitch } from '@/component/charts/ViewSwitch';
+import { ViewSwitch } from './ViewSwitch';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { ChartCard } from '@/component/charts/ChartCard';
+import { ChartCard } from './ChartCard';
 import { StackedBars } from '@/component/charts/StackedBars';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';

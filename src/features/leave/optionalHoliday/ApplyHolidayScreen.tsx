@@ -15,7 +15,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 
 import type { ApplyScreenProps } from '../ApplyForm';
 import { getOptionalHolidayList, getOptionalHolidayYear, sendHolidayRequest } from './services';

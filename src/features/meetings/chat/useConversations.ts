@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import AppConstants from '@/core/AppConstants';
-import { createChatQuestion } from '@/core/chatQuestion';
+import { createChatQuestion } from './chatQuestion';
 import { chatConnection } from '@/core/chatSocket';
 import { onEvent } from '@/core/events';
 import { recordsIn, useList } from '@/core/useList';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import AppConstants from '@/core/AppConstants';
 import { isWaiting, settleLines, useOwnLines, writeLine, type OwnLine } from '@/core/chatOutbox';
-import { createChatQuestion } from '@/core/chatQuestion';
+import { createChatQuestion } from './chatQuestion';
 import { chatConnection, onChatReady } from '@/core/chatSocket';
 import { readDate } from '@/core/dates';
 import { emitEvent, onEvent } from '@/core/events';

@@ -5,8 +5,8 @@ import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { CommentBox } from '@/component/request/CommentBox';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
-import { SearchSelectField } from '@/controls/SearchSelectField';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
+import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { inZone, now } from '@/core/dates';
 import { useForm } from '@/core/useForm';
 

@@ -1,5 +1,5 @@
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../DetailLink';
 import { dial } from '@/core/contact';
 import { formatDate } from '@/core/dates';
 import { openURL } from '@/core/links';

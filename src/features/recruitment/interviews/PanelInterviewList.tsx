@@ -5,7 +5,7 @@ import { DashedLine } from '@/component/basic/DashedLine';
 import { Text } from '@/component/basic/Text';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
 import { useTextPopup } from '@/controls/useTextPopup';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
 import { getBuLabel } from '@/core/access';

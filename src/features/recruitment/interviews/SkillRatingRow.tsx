@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
-import { SlidingRow } from '@/component/list/SlidingRow';
+import { SlidingRow } from '../SlidingRow';
 import { CommentBox } from '@/component/request/CommentBox';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';

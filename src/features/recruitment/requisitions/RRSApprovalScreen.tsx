@@ -1,5 +1,5 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../DetailLink';
 import { getBuLabel } from '@/core/access';
 import { formatDate } from '@/core/dates';
 import { inParts } from '@/core/format';

@@ -1,5 +1,5 @@
 import { Hint } from '@/component/screen/Walkthrough';
-import { SearchableDropdown } from '@/controls/SearchableDropdown';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 import { CopilotInstructions } from '@/core/voiceHints';
 
 import type { TimesheetLookup } from '../types';

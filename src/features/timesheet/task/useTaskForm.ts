@@ -1,4 +1,4 @@
-import { useSpokenChoice } from '@/controls/useSpokenChoice';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 import { formatTimeInput } from '@/core/format';
 import { showFlashMessage } from '@/core/messages';
 import { failure } from '@/core/result';

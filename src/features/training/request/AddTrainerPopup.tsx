@@ -3,8 +3,8 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
-import { SearchSelectField } from '@/controls/SearchSelectField';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
+import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { randomString } from '@/core/format';
 import { useForm } from '@/core/useForm';
 

@@ -1,10 +1,10 @@
 import { Field } from '@/component/basic/Field';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { AnchoredDropdown } from '@/controls/AnchoredDropdown';
-import { arrDocumentExts } from '@/controls/attachments';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
+import { arrDocumentExts } from '@/controls/documents/attachments';
 import { DateField } from '@/controls/DateField';
-import { DocumentField } from '@/controls/DocumentField';
+import { DocumentField } from '@/controls/documents/DocumentField';
 import { LookupField } from '@/controls/LookupField';
 import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';

@@ -1,4 +1,4 @@
-import { SearchSelectField } from '@/controls/SearchSelectField';
+import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { sameId } from '@/core/sameId';
 import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';

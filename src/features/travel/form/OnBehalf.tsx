@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { SearchSelectField } from '@/controls/SearchSelectField';
+import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { SideChoice } from '@/controls/SideChoice';
 import { sameId } from '@/core/sameId';
 import type { FormFields } from '@/core/useForm';

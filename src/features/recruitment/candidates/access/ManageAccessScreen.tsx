@@ -6,7 +6,7 @@ import { SearchableAccordionList } from '@/component/list/SearchableAccordionLis
 import { SearchBar } from '@/component/list/SearchBar';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
-import { SelectAllDropdown } from '@/controls/SelectAllDropdown';
+import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { findRows } from '@/core/findRows';

@@ -5,7 +5,7 @@ import { Button } from '@/component/basic/Button';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { formatDate } from '@/core/dates';

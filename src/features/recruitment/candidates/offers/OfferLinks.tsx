@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Text } from '@/component/basic/Text';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';

@@ -6,7 +6,7 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import AppConstants from '@/core/AppConstants';
 import { openURL } from '@/core/links';

@@ -6,7 +6,7 @@ import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
-import { AttachmentPicker } from '@/controls/AttachmentPicker';
+import { AttachmentPicker } from '@/controls/documents/AttachmentPicker';
 import AppConstants from '@/core/AppConstants';
 import type { Given } from '@/core/routes';
 

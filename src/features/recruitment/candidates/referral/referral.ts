@@ -2,7 +2,7 @@ import { contains } from '@/core/findRows';
 import { now } from '@/core/dates';
 import type { UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 
 import { RecruitmentTemplates, type JobReferral } from '../../RecruitmentTemplates';
 import type { Id } from '../../types';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';

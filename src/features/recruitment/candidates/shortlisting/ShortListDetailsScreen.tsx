@@ -5,7 +5,7 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import { Screen } from '@/component/screen/Screen';
 import { formatDate } from '@/core/dates';
 import type { Given } from '@/core/routes';

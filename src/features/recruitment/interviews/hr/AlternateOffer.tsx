@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/component/basic/IconButton';
 import { TextLink } from '@/component/basic/TextLink';
-import { AttachmentPicker } from '@/controls/AttachmentPicker';
-import { arrDocumentExts, type PickedFile } from '@/controls/attachments';
+import { AttachmentPicker } from '@/controls/documents/AttachmentPicker';
+import { arrDocumentExts, type PickedFile } from '@/controls/documents/attachments';
 import { look } from '@/core/look';
 import { useAction } from '@/core/useAction';
 

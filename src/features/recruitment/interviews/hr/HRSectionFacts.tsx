@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import { CommentBox } from '@/component/request/CommentBox';
-import { DetailLink } from '@/component/request/DetailLink';
+import { DetailLink } from '../../DetailLink';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { AmountInput } from '@/controls/AmountInput';
 import AppConstants from '@/core/AppConstants';

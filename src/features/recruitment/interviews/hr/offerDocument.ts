@@ -2,7 +2,7 @@ import { at } from '@/core/call';
 import { saveFile, sendDocument } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
 import { failure } from '@/core/result';
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 
 import { openRecruitmentFile } from '../documents';
 import { rowsOf } from '../loadFeedback';

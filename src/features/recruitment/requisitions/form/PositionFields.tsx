@@ -1,8 +1,8 @@
 import { Field } from '@/component/basic/Field';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { DateField } from '@/controls/DateField';
-import { SearchSelectField } from '@/controls/SearchSelectField';
-import { SelectOrEnterDropdown } from '@/controls/SelectOrEnterDropdown';
+import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
+import { SelectOrEnterDropdown } from '@/controls/dropdown/SelectOrEnterDropdown';
 import { TimeField } from '@/controls/TimeField';
 
 import type { OrgEmployee, RoleItem } from '../types';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/component/basic/Text';
 import { TextLink } from '@/component/basic/TextLink';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { SupportDocument } from '@/controls/SupportDocument';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';

@@ -1,4 +1,4 @@
-import { SearchableDropdown } from '@/controls/SearchableDropdown';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 import { formatDate } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';

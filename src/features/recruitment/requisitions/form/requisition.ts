@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 import { formatDate, readDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 import type { UserInfo } from '@/core/types';

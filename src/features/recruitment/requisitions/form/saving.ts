@@ -1,4 +1,4 @@
-import type { PickedFile } from '@/controls/attachments';
+import type { PickedFile } from '@/controls/documents/attachments';
 import { accepted } from '@/core/accepted';
 import { failure, isAccepted } from '@/core/result';
 import { createSteps } from '@/core/steps';

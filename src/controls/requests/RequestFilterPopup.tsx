@@ -5,8 +5,8 @@ import { FilterPopup } from '@/component/overlay/FilterPopup';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { showAlert } from '@/core/messages';
 
-import { AnchoredDropdown } from './AnchoredDropdown';
-import { DateField } from './DateField';
+import { AnchoredDropdown } from '../dropdown/AnchoredDropdown';
+import { DateField } from '../DateField';
 import { noCriteria, type RequestCriteria } from './requestFilter';
 
 const statuses = ['Submitted', 'In-Process', 'Completed', 'Rejected'];

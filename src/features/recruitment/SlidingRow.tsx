@@ -4,8 +4,8 @@ import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
-import { Icon } from '../basic/Icon';
-import { IconButton } from '../basic/IconButton';
+import { Icon } from '@/component/basic/Icon';
+import { IconButton } from '@/component/basic/IconButton';
 
 interface SlidingRowProps {
   /** What the row is about, for screen readers. */

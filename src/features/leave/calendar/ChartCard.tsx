@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
-import { Text } from '../basic/Text';
+import { Text } from '@/component/basic/Text';
 
 interface ChartCardProps {
   /** What the colours mean. */

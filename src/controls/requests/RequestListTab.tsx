@@ -8,7 +8,7 @@ import { showFlashMessage } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
 import { useList, type List } from '@/core/useList';
 
-import { AnchoredDropdown } from './AnchoredDropdown';
+import { AnchoredDropdown } from '../dropdown/AnchoredDropdown';
 import { filterRequests, noCriteria, type CriteriaFields, type RequestCriteria } from './requestFilter';
 import { RequestFilterPopup } from './RequestFilterPopup';
 

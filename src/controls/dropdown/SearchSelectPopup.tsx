@@ -4,7 +4,7 @@ import { sameId } from '@/core/sameId';
 
 import { ChoiceList } from './ChoiceList';
 import { matching } from './dropdown';
-import { isEmailAddress } from './emailAddress';
+import { isEmailAddress } from '../emailAddress';
 import { SearchPopup } from './SearchPopup';
 
 type Id = string | number | null;

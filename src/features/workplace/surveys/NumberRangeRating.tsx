@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
-import { isAnswered, isPicked, isSaved } from './answerSheet';
-import type { AnswerEntry, AnswerProps } from './types';
+import { isAnswered, isPicked, isSaved } from '@/controls/answers/answerSheet';
+import type { AnswerEntry, AnswerProps } from '@/controls/answers/types';
 
 interface NumberRangeRatingProps extends AnswerProps {
   onNumberRangeRatingSelection: (entry: AnswerEntry) => void;

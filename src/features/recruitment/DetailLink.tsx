@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { unbroken } from '@/platform/unbroken';
 
-import { Text } from '../basic/Text';
+import { Text } from '@/component/basic/Text';
 
 interface DetailLinkProps {
   /** What is read, in the place of a value. */

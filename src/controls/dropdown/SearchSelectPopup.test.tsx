@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { isEmailAddress } from './emailAddress';
+import { isEmailAddress } from '../emailAddress';
 import { SearchSelectPopup } from './SearchSelectPopup';
 
 const people = ['Ilse Marquardt', 'Kwame Bessong'].map((FullName, i) => ({ EmployeeId: i + 1, FullName }));

@@ -4,10 +4,10 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { authenticate, stopAuthentication } from '@/platform/biometrics';
 
-import { Button } from '../basic/Button';
-import { FingerprintPicture } from '../basic/FingerprintPicture';
-import { PopupFrame } from './PopupFrame';
-import { Text } from '../basic/Text';
+import { Button } from '@/component/basic/Button';
+import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { Text } from '@/component/basic/Text';
 
 interface BiometricPromptPopupProps {
   /** The finger or the face was recognised. */

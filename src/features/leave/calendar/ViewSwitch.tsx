@@ -4,7 +4,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { IconName } from '@/images/icons';
 
-import { Icon } from '../basic/Icon';
+import { Icon } from '@/component/basic/Icon';
 
 interface ViewSwitchProps<Name extends string> {
   options: readonly { name: Name; icon: IconName; label: string }[];

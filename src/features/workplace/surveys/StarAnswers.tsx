@@ -4,8 +4,8 @@ import { Icon } from '@/component/basic/Icon';
 import AppConstants from '@/core/AppConstants';
 import { getNumber } from '@/core/speech';
 
-import { isPicked, isSaved } from './answerSheet';
-import type { AnswerEntry, AnswerProps } from './types';
+import { isPicked, isSaved } from '@/controls/answers/answerSheet';
+import type { AnswerEntry, AnswerProps } from '@/controls/answers/types';
 
 interface StarAnswersProps extends AnswerProps {
   onStarRatingSelection: (entry: AnswerEntry) => void;
