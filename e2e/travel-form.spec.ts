@@ -214,7 +214,6 @@ test('HR asks for a colleague, whose passport only matters abroad', async ({ sig
   await expect(button(page, 'Pass.pdf')).toBeVisible();
   await edit();
   await button(page, 'Delete Pass.pdf').click();
-  await yes(page);
   await expect(button(page, 'Delete Pass.pdf')).toBeHidden();
   await button(page, 'Back').click();
   await yes(page);

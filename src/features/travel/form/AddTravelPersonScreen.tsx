@@ -114,6 +114,7 @@ export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
         allowedExts={arrDocumentExts}
         maxSizeInMB={4}
         remove={deleteDocument}
+        asksToDelete={false}
         {...value('ListDocumentInfo')}
       />
     </FormScreen>
