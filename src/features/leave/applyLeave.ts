@@ -1,6 +1,7 @@
 import type { PickedFile } from '@/controls/documents/attachments';
+import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
-import { failure, isAccepted, statusOf } from '@/core/result';
+import { failure, isAccepted } from '@/core/result';
 import type { Checks } from '@/core/useForm';
 
 import { dayChecks, dictated, dictatedDays, given, noDays, type DayRange } from './formRules';
@@ -48,6 +49,9 @@ export function isWorkingDay([answer]: LeaveValidationResult[]) {
   return !!answer && !(String(answer.ISValid) === '0' && daysOff.includes(answer.Message ?? ''));
 }
 
+/** The firm says no to the days with status 200. */
+const refusal = (why?: object) => failure(AppConstants.ErrorCodes.requestAlreadyDone, why);
+
 /** Lets the firm judge the whole leave and applies for it; rejects with what the firm has against it. */
 export async function applyForLeave(employeeId: number | string, form: LeaveForm, workingDays: string[]) {
   const { from, to, halfDays } = form;
@@ -59,8 +63,8 @@ export async function applyForLeave(employeeId: number | string, form: LeaveForm
   const judged = await validateLeaveRequest(type.LeaveCode, from, to, entries, employeeId);
   if (!isAccepted(judged)) throw judged;
   const [answer] = judged.payload ?? [];
-  if (String(answer?.ISValid) !== '1') throw failure(statusOf(judged), answer);
+  if (String(answer?.ISValid) !== '1') throw refusal(answer);
   const daysCount = parseFloat(String(answer.Noofdays));
-  if (!entries.length || !(daysCount > 0)) throw failure(statusOf(judged), { Message: 'Please select valid dates' });
+  if (!entries.length || !(daysCount > 0)) throw refusal({ Message: 'Please select valid dates' });
   return sendLeaveRequest({ ...form, employeeId, type, days: entries, daysCount });
 }

@@ -37,20 +37,18 @@ const lists: Record<'LEAVE' | 'AR' | 'WFH', Record<'own' | 'team', () => Promise
 
 const dayOf = (value?: string) => formatDate(value, 'YYYY-MM-DD', 'device');
 
-/** Whether the firm has such a request, and has not refused it. */
-export async function isAppliedFor(
-  kind: keyof typeof lists,
-  employeeId: Id,
-  { from, to, reason }: DayRange & { reason: string },
-) {
+type Wanted = DayRange & { reason: string };
+
+/** Whether the firm has such a request. */
+export async function isAppliedFor(kind: keyof typeof lists, employeeId: Id, wanted: Wanted) {
   const isOwn = sameId(employeeId, getUserInfo()?.EmployeeID);
   const { payload } = await lists[kind][isOwn ? 'own' : 'team']();
-  return recordsIn(payload).some(
-    (row) =>
-      (isOwn || sameId(row.EmployeeId, employeeId)) &&
-      dayOf(row.Fromdate ?? row.FromDate) === from &&
-      dayOf(row.Todate ?? row.ToDate) === to &&
-      row.Reason?.trim() === reason.trim() &&
-      !/reject|pullback|cancel/i.test(row.LeaveStatus ?? row.requeststatus ?? ''),
-  );
+  return recordsIn(payload).some((row) => (isOwn || sameId(row.EmployeeId, employeeId)) && fits(row, wanted));
 }
+
+/** One that was refused or taken back may be made again. */
+export const fits = (row: Known, { from, to, reason }: Wanted) =>
+  dayOf(row.Fromdate ?? row.FromDate) === from &&
+  dayOf(row.Todate ?? row.ToDate) === to &&
+  row.Reason?.trim() === reason.trim() &&
+  !/reject|pullback|cancel/i.test(row.LeaveStatus ?? row.requeststatus ?? '');
