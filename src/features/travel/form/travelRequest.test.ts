@@ -1,6 +1,13 @@
 import { firstFault } from '@/core/useForm';
 
-import type { EmployeeSearchRecord, Traveller, TravelRequestDetails, TravelRequestView } from '../types';
+import type {
+  EmployeeSearchRecord,
+  Traveller,
+  TravelRequestDetails,
+  TravelRequestView,
+  TravelSchedule,
+} from '../types';
+import { isSameRequest } from './findRequest';
 import { paperFault, warningsOf } from './papers';
 import { informationChecks, submissionChecks } from './stepChecks';
 import { newRequest, requestOf, requestToSend, withEntry } from './travelRequest';
@@ -117,4 +124,22 @@ test('an entry that was changed stays in its place, with what it had besides', (
     b,
   ]);
   expect(withEntry([b], { id: 'y', name: 'D' }, 'id')).toEqual([b, { id: 'y', name: 'D' }]);
+});
+
+test.each<[Partial<TravelRequestView>, boolean]>([
+  [{}, true],
+  [{ IsCancelled: true }, false],
+  [{ SubmittedFor: 8 }, false],
+  [{ TravelDescription: 'Audit' }, false],
+  [{ ListTravelSchedule: null }, false],
+])('whether a stored request with %j is the one that was sent', (part, isSame) => {
+  const leg = { LeavingFrom: 'Aarhaven ', LeavingTo: 'Porto', DepartOn: '2026-04-01' } as TravelSchedule;
+  const stored = {
+    SubmittedFor: '7',
+    TravelPurposeId: 301,
+    TravelDescription: null,
+    ListTravelSchedule: [{ ...leg, LeavingFrom: 'Aarhaven', DepartOn: '2026-04-01T00:00:00' }],
+    ...part,
+  } as TravelRequestView;
+  expect(isSameRequest(stored, { ...filledIn, ListTravelSchedule: [leg] })).toBe(isSame);
 });
