@@ -8,7 +8,7 @@ import { EmptyList } from '@/component/list/EmptyList';
 import { RowBoundary } from '@/component/list/RowBoundary';
 import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
-import { useDraft } from '@/core/chatOutbox';
+import { useDraft } from '@/core/chat/chatOutbox';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';

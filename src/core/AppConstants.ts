@@ -4,7 +4,7 @@ import { look } from './look';
 import { scale, scalledPixel } from './scaling';
 import { settings } from './settings';
 import type { Organization } from './types';
-import { arrVoiceCommandsKeyWords, CopilotInstructions } from './voiceHints';
+import { arrVoiceCommandsKeyWords, CopilotInstructions } from './voice/voiceHints';
 
 export { thumbnailXML } from './thumbnail';
 

@@ -1,8 +1,8 @@
 import AppConstants from './AppConstants';
-import { AppServices } from './AppServices';
-import { dropGaps } from './dropGaps';
+import { AppServices } from './client/AppServices';
+import { dropGaps } from './client/dropGaps';
 import { loaderHandler } from './messages';
-import type { Base } from './processURL';
+import type { Base } from './client/processURL';
 import { failure } from './result';
 import type { ServiceResult, UserInfo } from './types';
 import { getUserInfo, type Credential } from './user';

@@ -8,7 +8,7 @@ import { formatDate, now } from './dates';
 import { fileType } from './fileTypes';
 import { log } from './log';
 import { loaderHandler, showFlashMessage } from './messages';
-import { processURL, type Base } from './processURL';
+import { processURL, type Base } from './client/processURL';
 import { credentialOf, getUserInfo, type Credential } from './user';
 
 export interface UploadedDocument {

@@ -4,7 +4,7 @@ import { createQueue } from '@/platform/queue';
 import { emitEvent } from './events';
 import { isFromFirm, messageOf } from './result';
 
-export { trimHTML, trimHTMLTags } from './trimHTML';
+export { trimHTML, trimHTMLTags } from './text/trimHTML';
 
 /** How much is on its way below the busy overlay. */
 let busyWith = 0;

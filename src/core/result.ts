@@ -1,5 +1,5 @@
 import AppConstants from './AppConstants';
-import { trimHTML } from './trimHTML';
+import { trimHTML } from './text/trimHTML';
 import type { ServiceResult } from './types';
 
 const { ErrorCodes, ErrorMessage } = AppConstants;

@@ -1,7 +1,7 @@
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { showFlashMessage } from '@/core/messages';
 
 import { htmlBlocks, type Block, type Paragraph, type Run } from './htmlBlocks';

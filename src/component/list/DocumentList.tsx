@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { getFileIcon } from '@/core/format';
+import { getFileIcon } from '@/core/text/format';
 import { look } from '@/core/look';
 import type { IconName } from '@/images/icons';
 

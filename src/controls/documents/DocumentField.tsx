@@ -6,7 +6,7 @@ import { accepted } from '@/core/accepted';
 import { downloadFile, uploadFile, type UploadedDocument } from '@/core/files';
 import { look } from '@/core/look';
 import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
-import type { Base } from '@/core/processURL';
+import type { Base } from '@/core/client/processURL';
 import { statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import type { ServiceResult } from '@/core/types';

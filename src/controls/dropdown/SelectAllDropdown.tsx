@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, type View } from 'react-native';
 
 import { SearchBar } from '@/component/list/SearchBar';
-import { contains } from '@/core/findRows';
+import { contains } from '@/core/text/findRows';
 import type { Fault } from '@/core/useForm';
 
 import { AnchoredFrame } from './AnchoredFrame';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { SearchBar } from '@/component/list/SearchBar';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 import { showFlashMessage } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
 import { useList, type List } from '@/core/useList';

@@ -1,5 +1,5 @@
 import { dayOf } from '@/core/dates';
-import { contains } from '@/core/findRows';
+import { contains } from '@/core/text/findRows';
 
 /** What a list of requests is narrowed down to; empty texts for what does not matter. */
 export interface RequestCriteria {

@@ -9,7 +9,7 @@ import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
 import { useFault } from '@/component/basic/useFault';
 import AppConstants from '@/core/AppConstants';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import type { Fault } from '@/core/useForm';

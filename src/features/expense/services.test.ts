@@ -1,4 +1,4 @@
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { store, updateUserInfo } from '@/core/store';
 
 import { GetEmployeeDetails, PostExpenseRequest } from './services';

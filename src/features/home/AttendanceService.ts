@@ -1,9 +1,9 @@
 import AppConstants from '@/core/AppConstants';
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { now } from '@/core/dates';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
-import { isInternetAvailable } from '@/core/processURL';
+import { isInternetAvailable } from '@/core/client/processURL';
 import { store } from '@/core/store';
 import type { Coordinates } from '@/core/types';
 import { recordsIn } from '@/core/useList';

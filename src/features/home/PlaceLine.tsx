@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Picture } from '@/component/basic/Picture';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { showAlert } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';

@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
-import { sendWaitingLines } from '@/core/chatOutbox';
-import { connectChat, disconnectChat, onChatReady, startChat } from '@/core/chatSocket';
+import { sendWaitingLines } from '@/core/chat/chatOutbox';
+import { connectChat, disconnectChat, onChatReady, startChat } from '@/core/chat/chatSocket';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';

@@ -1,5 +1,5 @@
 import AppConstants from '@/core/AppConstants';
-import { decryptObject } from '@/core/cipher';
+import { decryptObject } from '@/core/client/cipher';
 import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { isAccepted } from '@/core/result';

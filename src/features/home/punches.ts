@@ -3,7 +3,7 @@ import { emitEvent } from '@/core/events';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
-import { isInternetAvailable } from '@/core/processURL';
+import { isInternetAvailable } from '@/core/client/processURL';
 import { failure, messageOf } from '@/core/result';
 import { restoreStore } from '@/core/savedStore';
 import type { ServiceResult } from '@/core/types';

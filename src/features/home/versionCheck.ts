@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
-import { openStorePage } from '@/core/links';
+import { openStorePage } from '@/core/text/links';
 import { showAlert } from '@/core/messages';
 import { store } from '@/core/store';
 import { appVersion, platformName } from '@/platform/device';

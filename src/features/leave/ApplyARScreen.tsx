@@ -7,7 +7,7 @@ import AppConstants from '@/core/AppConstants';
 import { trimHTMLTags } from '@/core/messages';
 import { useForm, type FormFields } from '@/core/useForm';
 import { useToday } from '@/core/useToday';
-import { useVoiceCommand } from '@/core/useVoiceCommand';
+import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 import { DateField } from '@/controls/DateField';
 import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 import { SupportDocument } from '@/controls/documents/SupportDocument';

@@ -9,7 +9,7 @@ import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
-import { useVoiceCommand } from '@/core/useVoiceCommand';
+import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
 import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 import { SupportDocument } from '@/controls/documents/SupportDocument';

@@ -5,7 +5,7 @@ import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { trimHTML } from '@/core/messages';
 import { useForm } from '@/core/useForm';
-import { useVoiceCommand } from '@/core/useVoiceCommand';
+import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 import { SupportDocument } from '@/controls/documents/SupportDocument';
 import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 

@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/controls/documents/attachments';
 import { formatDate, readDate } from '@/core/dates';
-import { parseDateFromString } from '@/core/speech';
+import { parseDateFromString } from '@/core/voice/speech';
 import type { Checks } from '@/core/useForm';
 
 import { dayChecks, dictated, dictatedDays, given, noDays, type DayRange } from './formRules';

@@ -1,5 +1,5 @@
 import { formatDate, readDate } from '@/core/dates';
-import { parseDateFromString } from '@/core/speech';
+import { parseDateFromString } from '@/core/voice/speech';
 import type { Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 

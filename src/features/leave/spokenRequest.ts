@@ -1,4 +1,4 @@
-import { parseDateFromString } from '@/core/speech';
+import { parseDateFromString } from '@/core/voice/speech';
 
 import { durations } from './formRules';
 import type { Duration, InputData } from './types';

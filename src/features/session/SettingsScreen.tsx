@@ -9,7 +9,7 @@ import { Screen } from '@/component/screen/Screen';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
-import { openStorePage } from '@/core/links';
+import { openStorePage } from '@/core/text/links';
 import { look } from '@/core/look';
 import { confirm, flashFailure, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';

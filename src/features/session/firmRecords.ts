@@ -1,5 +1,5 @@
 import AppConstants from '@/core/AppConstants';
-import { decryptObject } from '@/core/cipher';
+import { decryptObject } from '@/core/client/cipher';
 import { failure } from '@/core/result';
 import { Routes } from '@/core/routes';
 import {

@@ -1,4 +1,4 @@
-import { encryptText } from '@/core/cipher';
+import { encryptText } from '@/core/client/cipher';
 import { failure } from '@/core/result';
 import { store, type StoreState } from '@/core/store';
 

@@ -1,4 +1,4 @@
-import { encryptText } from '@/core/cipher';
+import { encryptText } from '@/core/client/cipher';
 import type { UserInfo } from '@/core/types';
 import { firstFault } from '@/core/useForm';
 

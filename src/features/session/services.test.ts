@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { store, updateMenuOptions } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 

@@ -1,7 +1,7 @@
 import AppConstants from '@/core/AppConstants';
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { at, call } from '@/core/call';
-import { encryptText } from '@/core/cipher';
+import { encryptText } from '@/core/client/cipher';
 import { getDeviceInfo } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
 import { makeRoomFor } from '@/core/signOut';

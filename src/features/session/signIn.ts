@@ -1,4 +1,4 @@
-import { decryptText, encryptText } from '@/core/cipher';
+import { decryptText, encryptText } from '@/core/client/cipher';
 import { log } from '@/core/log';
 import { messageOf } from '@/core/result';
 

@@ -1,4 +1,4 @@
-import { decryptText } from '@/core/cipher';
+import { decryptText } from '@/core/client/cipher';
 import { log } from '@/core/log';
 import type { UserInfo } from '@/core/types';
 

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { EmptyList } from '@/component/list/EmptyList';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 
 import { openTraining } from './openTraining';
 import { GetRepetitiveTrainingList } from './services';

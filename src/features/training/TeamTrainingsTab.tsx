@@ -5,7 +5,7 @@ import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
 import { EmptyList } from '@/component/list/EmptyList';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 

@@ -1,4 +1,4 @@
-import { calculateXAxisValues, prefixZero } from '@/core/format';
+import { calculateXAxisValues, prefixZero } from '@/core/text/format';
 
 import type { MyTrainingGraph } from './types';
 

@@ -1,4 +1,4 @@
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 
 import type { TrainingRecord } from './types';
 

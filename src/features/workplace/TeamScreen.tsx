@@ -10,7 +10,7 @@ import { SearchBar } from '@/component/list/SearchBar';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
-import { dial, writeMail } from '@/core/contact';
+import { dial, writeMail } from '@/core/text/contact';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';
 

@@ -1,4 +1,4 @@
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { failure } from '@/core/result';
 import { store, updateTNEConfiguration, updateUserInfo } from '@/core/store';
 

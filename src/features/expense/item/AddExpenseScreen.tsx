@@ -11,7 +11,7 @@ import { DateField } from '@/controls/DateField';
 import { DocumentField } from '@/controls/documents/DocumentField';
 import { LookupField } from '@/controls/LookupField';
 import { now } from '@/core/dates';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/result';

@@ -1,5 +1,5 @@
 import { formatDate, readDate } from '@/core/dates';
-import { getRandomId } from '@/core/format';
+import { getRandomId } from '@/core/text/format';
 import { amountToSend, formatAmountText, removeFormat, share } from '@/core/money';
 import { sameId } from '@/core/sameId';
 import type { getTNEConfig } from '@/core/tneConfig';

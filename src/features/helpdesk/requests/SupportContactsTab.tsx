@@ -8,7 +8,7 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
-import { dial, writeMail } from '@/core/contact';
+import { dial, writeMail } from '@/core/text/contact';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';
 

@@ -2,10 +2,10 @@ import type { Dayjs } from 'dayjs';
 
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
-import { randomString } from '@/core/format';
+import { randomString } from '@/core/text/format';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { isInternetAvailable, processURL } from '@/core/processURL';
+import { isInternetAvailable, processURL } from '@/core/client/processURL';
 import { isAccepted, isRefused } from '@/core/result';
 import { restoreStore } from '@/core/savedStore';
 import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';

@@ -1,7 +1,7 @@
 import type { MapPin, MapTrip } from '@/component/map/TripMap';
 import { formatDate, now, readDate } from '@/core/dates';
 import { calculateDistanceInMeter } from '@/core/distance';
-import { getRandomColor } from '@/core/format';
+import { getRandomColor } from '@/core/text/format';
 
 import type { TrackingPoint } from './types';
 

@@ -1,5 +1,5 @@
 import type { Bar } from '@/component/charts/StackedBars';
-import { calculateXAxisValues } from '@/core/format';
+import { calculateXAxisValues } from '@/core/text/format';
 import { total } from '@/core/money';
 
 import type { LeavePlanItem, TeamLeavePlanItem } from './types';

@@ -5,7 +5,7 @@ import { Text } from '@/component/basic/Text';
 import { Screen } from '@/component/screen/Screen';
 import { NotesList } from '@/controls/NotesList';
 import AppConstants from '@/core/AppConstants';
-import { sendLineAgain } from '@/core/chatOutbox';
+import { sendLineAgain } from '@/core/chat/chatOutbox';
 import { look } from '@/core/look';
 import type { Given } from '@/core/routes';
 import { useToday } from '@/core/useToday';

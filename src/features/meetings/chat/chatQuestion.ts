@@ -1,6 +1,6 @@
 import { oneByOne } from '@/platform/oneByOne';
 
-import { chatConnection, hearChat, onChatLost, onChatReady, reconnect, tellChat } from '@/core/chatSocket';
+import { chatConnection, hearChat, onChatLost, onChatReady, reconnect, tellChat } from '@/core/chat/chatSocket';
 import { emitEvent, onEvent } from '@/core/events';
 import { failure } from '@/core/result';
 import { recordsIn } from '@/core/useList';

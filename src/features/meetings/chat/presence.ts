@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
-import { hearChat, onChatLost } from '@/core/chatSocket';
+import { hearChat, onChatLost } from '@/core/chat/chatSocket';
 import { emitEvent, onEvent } from '@/core/events';
 import { onSignOut } from '@/core/signOut';
 

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 
 import AppConstants from '@/core/AppConstants';
 import { createChatQuestion } from './chatQuestion';
-import { chatConnection } from '@/core/chatSocket';
+import { chatConnection } from '@/core/chat/chatSocket';
 import { onEvent } from '@/core/events';
 import { recordsIn, useList } from '@/core/useList';
 import { wait } from '@/core/wait';

@@ -5,7 +5,7 @@ import { Text } from '@/component/basic/Text';
 import { HtmlView } from '@/component/html/HtmlView';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import AppConstants from '@/core/AppConstants';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { showFlashMessage } from '@/core/messages';
 
 import { timesOf } from './bookings';

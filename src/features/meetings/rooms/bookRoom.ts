@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 
 import { fromZone, inZone, readDate, weekdays, zoneOfDevice } from '@/core/dates';
 import { fromEntities } from '@/core/entities';
-import { containsAll } from '@/core/format';
+import { containsAll } from '@/core/text/format';
 import { sameId } from '@/core/sameId';
 import type { LookupItem } from '@/core/types';
 import type { Checks } from '@/core/useForm';

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 
 import { readDate, weekdays } from '@/core/dates';
-import { prefixZero } from '@/core/format';
+import { prefixZero } from '@/core/text/format';
 
 import type { BookingOccurrence } from './types';
 

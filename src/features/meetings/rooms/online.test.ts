@@ -1,5 +1,5 @@
 import AppConstants from '@/core/AppConstants';
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { failure } from '@/core/result';
 import { store, updateUserInfo } from '@/core/store';

@@ -1,6 +1,6 @@
 /** The calls to those who hold online meetings, and what the user and the firm have there. */
 import AppConstants from '@/core/AppConstants';
-import { AppServices } from '@/core/AppServices';
+import { AppServices } from '@/core/client/AppServices';
 import { call } from '@/core/call';
 import { now, readDate } from '@/core/dates';
 import { readDevice, writeDevice } from '@/core/deviceStore';

@@ -1,8 +1,8 @@
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { DetailLink } from '../DetailLink';
-import { dial } from '@/core/contact';
+import { dial } from '@/core/text/contact';
 import { formatDate } from '@/core/dates';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';

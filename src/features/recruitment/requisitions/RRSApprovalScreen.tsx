@@ -2,7 +2,7 @@ import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { DetailLink } from '../DetailLink';
 import { getBuLabel } from '@/core/access';
 import { formatDate } from '@/core/dates';
-import { inParts } from '@/core/format';
+import { inParts } from '@/core/text/format';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { recordsIn } from '@/core/useList';

@@ -8,7 +8,7 @@ import { Screen } from '@/component/screen/Screen';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
 import { useOrganization } from '@/controls/useOrganization';
 import AppConstants from '@/core/AppConstants';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { useStore } from '@/core/store';

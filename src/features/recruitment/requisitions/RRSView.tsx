@@ -12,7 +12,7 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
-import { getFileIcon } from '@/core/format';
+import { getFileIcon } from '@/core/text/format';
 import { look } from '@/core/look';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';

@@ -1,4 +1,4 @@
-import { inParts } from '@/core/format';
+import { inParts } from '@/core/text/format';
 
 import type { RRSDetailRow } from './types';
 

@@ -14,8 +14,8 @@ import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
-import { useVoiceCommand } from '@/core/useVoiceCommand';
-import { CopilotInstructions } from '@/core/voiceHints';
+import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
+import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import { getAllowAlocatedHrsStatus, getEmployeeProjectList } from '../services';
 import { remember, useRemembered } from '../task/remembered';

@@ -1,4 +1,4 @@
-import { formatTimeInput } from '@/core/format';
+import { formatTimeInput } from '@/core/text/format';
 import { removeFormat, toHundredths } from '@/core/money';
 
 import { fieldTime, hoursOf, minutesBetween, nextTaskId, taskTime } from '../task/taskForm';

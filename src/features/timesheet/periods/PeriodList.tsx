@@ -10,7 +10,7 @@ import { SelectionBar } from '@/component/list/SelectionBar';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
 import { RequestCard } from '@/component/request/RequestCard';
 import AppConstants from '@/core/AppConstants';
-import { contains } from '@/core/findRows';
+import { contains } from '@/core/text/findRows';
 import { showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import type { List } from '@/core/useList';

@@ -1,4 +1,4 @@
-import { formatTimeInput } from '@/core/format';
+import { formatTimeInput } from '@/core/text/format';
 import { amountToSend } from '@/core/money';
 import type { Checks } from '@/core/useForm';
 

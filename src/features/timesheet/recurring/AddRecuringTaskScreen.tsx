@@ -13,12 +13,12 @@ import { WeekdaySelector } from '@/controls/WeekdaySelector';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
 import { useSendOnce } from '@/core/sendOnce';
-import { getNumber, parseDateFromString } from '@/core/speech';
+import { getNumber, parseDateFromString } from '@/core/voice/speech';
 import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 import { useToday } from '@/core/useToday';
-import { useVoiceCommand } from '@/core/useVoiceCommand';
-import { CopilotInstructions } from '@/core/voiceHints';
+import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
+import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import type { HubTabProps } from '../hubTab';
 import { getCalendarDetailsByMonth, getEmployeeProjectList, getSubmittedTaskDates } from '../services';

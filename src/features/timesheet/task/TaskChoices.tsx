@@ -1,6 +1,6 @@
 import { Hint } from '@/component/screen/Walkthrough';
 import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
-import { CopilotInstructions } from '@/core/voiceHints';
+import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import type { TimesheetLookup } from '../types';
 import { needsOf } from './taskForm';

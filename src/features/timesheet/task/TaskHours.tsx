@@ -5,11 +5,11 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import { Hint } from '@/component/screen/Walkthrough';
 import { PickerIcon } from '@/controls/PickerIcon';
 import { TimeField } from '@/controls/TimeField';
-import { formatDuration } from '@/core/format';
+import { formatDuration } from '@/core/text/format';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { useClock } from '@/core/useToday';
-import { CopilotInstructions } from '@/core/voiceHints';
+import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import type { TaskFields } from './useTaskForm';
 

@@ -1,5 +1,5 @@
-import { formatTimeInput } from '@/core/format';
-import { getNumber } from '@/core/speech';
+import { formatTimeInput } from '@/core/text/format';
+import { getNumber } from '@/core/voice/speech';
 
 import { fieldTime } from './taskForm';
 

@@ -1,5 +1,5 @@
 import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
-import { formatTimeInput } from '@/core/format';
+import { formatTimeInput } from '@/core/text/format';
 import { showFlashMessage } from '@/core/messages';
 import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';

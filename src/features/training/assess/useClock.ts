@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { prefixZero } from '@/core/format';
+import { prefixZero } from '@/core/text/format';
 
 /** Counts whole seconds down, also while the user is in another app: `clock.start(60)`, with `useTimeUp(clock, submit)`. */
 export function useClock() {

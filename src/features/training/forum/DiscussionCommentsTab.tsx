@@ -1,7 +1,7 @@
 import { NotesList } from '@/controls/NotesList';
-import { useDraft } from '@/core/chatOutbox';
+import { useDraft } from '@/core/chat/chatOutbox';
 import { now, readDate } from '@/core/dates';
-import { getRandomId } from '@/core/format';
+import { getRandomId } from '@/core/text/format';
 import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { useSendOnce } from '@/core/sendOnce';

@@ -14,7 +14,7 @@ import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
-import { getRandomId } from '@/core/format';
+import { getRandomId } from '@/core/text/format';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';

@@ -5,7 +5,7 @@ import { Field } from '@/component/basic/Field';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
-import { randomString } from '@/core/format';
+import { randomString } from '@/core/text/format';
 import { useForm } from '@/core/useForm';
 
 import { employeeField } from './fields';

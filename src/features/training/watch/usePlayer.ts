@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { flashFailure, showFlashMessage } from '@/core/messages';
-import { processURL } from '@/core/processURL';
+import { processURL } from '@/core/client/processURL';
 import { failure, isRefused } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { credentialOf, getUserInfo } from '@/core/user';

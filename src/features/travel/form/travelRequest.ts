@@ -1,5 +1,5 @@
 import { formatDate } from '@/core/dates';
-import { getRandomId } from '@/core/format';
+import { getRandomId } from '@/core/text/format';
 import { sameId } from '@/core/sameId';
 
 import type {

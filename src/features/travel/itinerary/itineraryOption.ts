@@ -1,4 +1,4 @@
-import { prefixZero } from '@/core/format';
+import { prefixZero } from '@/core/text/format';
 import { formatDate } from '@/core/dates';
 import { amountToSend, removeFormat, toHundredths } from '@/core/money';
 import type { LookupItem } from '@/core/types';

@@ -8,7 +8,7 @@ import { SearchBar } from '@/component/list/SearchBar';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RefreshControl } from '@/platform/refresh';

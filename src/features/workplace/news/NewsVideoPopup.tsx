@@ -6,7 +6,7 @@ import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';
 import { at } from '@/core/call';
 import { look } from '@/core/look';
-import { processURL } from '@/core/processURL';
+import { processURL } from '@/core/client/processURL';
 import { failure } from '@/core/result';
 import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/component/basic/Icon';
 import AppConstants from '@/core/AppConstants';
-import { getNumber } from '@/core/speech';
+import { getNumber } from '@/core/voice/speech';
 
 import { isPicked, isSaved } from '@/controls/answers/answerSheet';
 import type { AnswerEntry, AnswerProps } from '@/controls/answers/types';

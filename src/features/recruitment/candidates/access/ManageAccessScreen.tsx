@@ -9,7 +9,7 @@ import { Screen } from '@/component/screen/Screen';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { failure } from '@/core/result';

@@ -4,7 +4,7 @@ import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
-import { dial, writeMail } from '@/core/contact';
+import { dial, writeMail } from '@/core/text/contact';
 import { look } from '@/core/look';
 
 import { isMissing } from '../../isMissing';

@@ -10,7 +10,7 @@ import { DetailLink } from '../../DetailLink';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
-import { dial, writeMail } from '@/core/contact';
+import { dial, writeMail } from '@/core/text/contact';
 import { failure } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';

@@ -6,7 +6,7 @@ import { DetailColumns, type DetailColumn } from '@/component/request/DetailColu
 import { DetailLink } from '../../DetailLink';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import AppConstants from '@/core/AppConstants';
-import { openURL } from '@/core/links';
+import { openURL } from '@/core/text/links';
 import { look } from '@/core/look';
 import { recordsIn } from '@/core/useList';
 import type { IconName } from '@/images/icons';

@@ -1,4 +1,4 @@
-import { contains } from '@/core/findRows';
+import { contains } from '@/core/text/findRows';
 import { now } from '@/core/dates';
 import type { UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';

@@ -8,7 +8,7 @@ import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
 import AppConstants from '@/core/AppConstants';
-import { findRows } from '@/core/findRows';
+import { findRows } from '@/core/text/findRows';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useList } from '@/core/useList';

@@ -1,7 +1,7 @@
 import AES from 'crypto-js/aes';
 import Utf8 from 'crypto-js/enc-utf8';
 
-import AppConstants from './AppConstants';
+import AppConstants from '../AppConstants';
 
 /** How the firm's services and the saved password are encrypted: OpenSSL's salted format, as Base64 text. */
 export const encryptText = (text: string, passphrase = AppConstants.PasswordSecretKey) =>

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 
-import { now, readDate } from './dates';
+import { now, readDate } from '../dates';
 
 const digits = ['zero', 'one', 'two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine'];
 

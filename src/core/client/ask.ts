@@ -1,8 +1,8 @@
 import { exchange } from '@/platform/http';
 
-import AppConstants from './AppConstants';
-import { log, logExchange } from './log';
-import { failure, standIn } from './result';
+import AppConstants from '../AppConstants';
+import { log, logExchange } from '../log';
+import { failure, standIn } from '../result';
 
 const { ErrorCodes, ErrorMessage, PostRequestType, SuccessMessage } = AppConstants;
 

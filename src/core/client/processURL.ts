@@ -1,9 +1,9 @@
 import { isOnline } from '@/platform/network';
 
-import { bases } from './AppConstants';
-import { log } from './log';
-import { showFlashMessage } from './messages';
-import { store } from './store';
+import { bases } from '../AppConstants';
+import { log } from '../log';
+import { showFlashMessage } from '../messages';
+import { store } from '../store';
 
 /** A service of the firm. */
 export type Base = keyof typeof bases;

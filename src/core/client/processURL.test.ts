@@ -1,10 +1,10 @@
 import { isOnline } from '@/platform/network';
 
-import AppConstants from './AppConstants';
-import { banners } from './messages';
+import AppConstants from '../AppConstants';
+import { banners } from '../messages';
 import { processURL } from './processURL';
-import { store, updateOrganization } from './store';
-import type { Organization } from './types';
+import { store, updateOrganization } from '../store';
+import type { Organization } from '../types';
 
 jest.mock('@/platform/network', () => ({ isOnline: jest.fn(async () => true) }));
 

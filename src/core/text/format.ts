@@ -1,5 +1,5 @@
-import { formatDate, type DateValue } from './dates';
-import { showAlert } from './messages';
+import { formatDate, type DateValue } from '../dates';
+import { showAlert } from '../messages';
 
 const lowerCase = 'abcdefghijklmnopqrstuvwxyz';
 const characters: Record<string, string> = {

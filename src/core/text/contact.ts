@@ -1,5 +1,5 @@
 import { openURL } from './links';
-import { showFlashMessage } from './messages';
+import { showFlashMessage } from '../messages';
 
 /** Addresses and numbers come from people: a "?" or "&" in them must not begin something else. */
 const escaped = (text: string) => encodeURIComponent(text.trim()).replace(/%40/g, '@').replace(/%2B/g, '+');

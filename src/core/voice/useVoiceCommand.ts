@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-import AppConstants from './AppConstants';
-import { onEvent } from './events';
+import AppConstants from '../AppConstants';
+import { onEvent } from '../events';
 
 /** Hears what the user says, in small letters, while the screen is in front. */
 export function useVoiceCommand(onCommand: (spoken: string) => void) {

@@ -1,12 +1,12 @@
 import { loadSocketClient } from '@/platform/socket';
 
-import AppConstants from './AppConstants';
-import { emitEvent, onEvent } from './events';
-import { log } from './log';
-import { addressOf } from './processURL';
-import { store, updateSocketObject } from './store';
-import type { UserInfo } from './types';
-import { getUserInfo } from './user';
+import AppConstants from '../AppConstants';
+import { emitEvent, onEvent } from '../events';
+import { log } from '../log';
+import { addressOf } from '../client/processURL';
+import { store, updateSocketObject } from '../store';
+import type { UserInfo } from '../types';
+import { getUserInfo } from '../user';
 
 const { FetchChatCountBroadcaster, MessageRecievedBroadcaster } = AppConstants.EVENT_EMITTER_KEYS;
 

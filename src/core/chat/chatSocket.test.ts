@@ -1,7 +1,7 @@
 import { createChatQuestion } from '@/features/meetings/chat/chatQuestion';
 import { closeChat, connectChat, disconnectChat, startChat } from './chatSocket';
-import { store, updateUserInfo } from './store';
-import type { UserInfo } from './types';
+import { store, updateUserInfo } from '../store';
+import type { UserInfo } from '../types';
 
 /** One connection of the chat, seen from the firm. */
 interface Line {

@@ -4,12 +4,12 @@ import { isFirstWindowTo } from '@/platform/firstWindow';
 import { oneByOne } from '@/platform/oneByOne';
 
 import { chatConnection, tellChat } from './chatSocket';
-import { formatDate, now } from './dates';
-import { readDevice, writeDevice } from './deviceStore';
-import { getRandomId } from './format';
-import { onSignOut } from './signOut';
-import { store, useStore } from './store';
-import { getUserInfo } from './user';
+import { formatDate, now } from '../dates';
+import { readDevice, writeDevice } from '../deviceStore';
+import { getRandomId } from '../text/format';
+import { onSignOut } from '../signOut';
+import { store, useStore } from '../store';
+import { getUserInfo } from '../user';
 
 /** A line of the user's own that no history has told yet. It waits under its owner, also after a sign-out. */
 export interface OwnLine<Known = unknown> {

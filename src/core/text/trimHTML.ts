@@ -1,4 +1,4 @@
-import AppConstants from './AppConstants';
+import AppConstants from '../AppConstants';
 
 /**
  * The message without what the pattern finds. Each find ends with `end`: where none follows, nothing is searched, or a

@@ -1,5 +1,5 @@
 import * as format from './format';
-import * as messages from './messages';
+import * as messages from '../messages';
 
 const { formatDuration, getFileIcon, isValidEmail, paginateArray, prefixZero, randomString } = format;
 

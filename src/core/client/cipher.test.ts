@@ -1,4 +1,4 @@
-import AppConstants from './AppConstants';
+import AppConstants from '../AppConstants';
 import { decryptObject, decryptText, encryptText } from './cipher';
 
 // printf 'Grüße' | openssl enc -aes-256-cbc -md md5 -pass pass:quiet-maple-river -a

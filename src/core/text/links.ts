@@ -1,8 +1,8 @@
 import { platformName } from '@/platform/device';
 import { openLink } from '@/platform/links';
 
-import AppConstants from './AppConstants';
-import { log } from './log';
+import AppConstants from '../AppConstants';
+import { log } from '../log';
 
 /** Web, mail and phone links and the two stores. Links come from other people: one that runs a script is refused. */
 const allowed = /^(https?|mailto|tel|market|itms-apps):/i;
