@@ -48,6 +48,13 @@ test('a token is got from the firm’s own tenant, and holds for less than 55 mi
   expect(remove).toHaveBeenCalledTimes(1);
 });
 
+test('a token that the provider refuses is not tried again', async () => {
+  await getOAuth2Token('ms_team');
+  remove.mockRejectedValue(failure(401));
+  await expect(deleteOnlineMeeting('M1', 'ms_team')).rejects.toMatchObject({ type: 'FAILURE' });
+  await expect(deleteOnlineMeeting('M1', 'ms_team')).rejects.toEqual({ notLogin: true, type: 'ms_team' });
+});
+
 test.each([
   ['refused is forgotten', failure(400, { error_description: 'Wrong password' }), undefined],
   ['got no answer stays', failure(0), { UserName: 'noor@x.example', Password: 'pier' }],

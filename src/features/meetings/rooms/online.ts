@@ -183,6 +183,15 @@ export async function loadLogins() {
 /** Whatever the token's age. */
 const tokenOf = async ({ tokenKey }: Provider) => (await readDevice<ProviderToken>(tokenKey))?.OAuthToken;
 
+/** A token that the provider itself refuses has ended early: the next try begins with a login. */
+const forgetRefused = (provider: Provider) => {
+  const keep = keeper();
+  return async (refusal: unknown) => {
+    if (provider.loginKey && statusOf(refusal) === 401) await keep(provider.tokenKey, {});
+    throw refusal;
+  };
+};
+
 export const getZoomUserDetails = async (): Promise<ServiceResult<{ id?: string }>> =>
   AppServices.sendExternalGetRequest(
     `${AppConstants.ZoomUsBaseUrl}users/me`,
@@ -193,7 +202,9 @@ export const createMeeting = (body: object, kind: string, zoomUserId = '') =>
   covered(async () => {
     const provider = providerOfKind(kind);
     const url = provider.newMeeting?.(zoomUserId) ?? provider.meetings;
-    return AppServices.sendExternalPostRequest(url, await tokenOf(provider), PostRequestType.JSONBody, body);
+    return AppServices.sendExternalPostRequest(url, await tokenOf(provider), PostRequestType.JSONBody, body).catch(
+      forgetRefused(provider),
+    );
   });
 
 export const updateMeeting = (body: object, kind: string, meetingId: string | number, isQuiet?: boolean) =>
@@ -205,7 +216,7 @@ export const updateMeeting = (body: object, kind: string, meetingId: string | nu
       await tokenOf(provider),
       PostRequestType.JSONBody,
       body,
-    );
+    ).catch(forgetRefused(provider));
   }, isQuiet);
 
 /** Rejects with `notLogin` when there is no token that still holds. */
@@ -214,7 +225,7 @@ export const deleteOnlineMeeting = (meetingId: string | number, kind: string, is
     const provider = providerOfKind(kind);
     const token = await freshToken(provider);
     if (!token) throw { notLogin: true, type: kind };
-    return AppServices.sendExternalDeleteRequest(addressOf(provider, meetingId), token);
+    return AppServices.sendExternalDeleteRequest(addressOf(provider, meetingId), token).catch(forgetRefused(provider));
   }, isQuiet);
 
 const addressOf = ({ meetings }: Provider, id: string | number) => `${meetings}/${encodeURIComponent(id)}`;
