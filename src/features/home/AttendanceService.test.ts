@@ -3,6 +3,7 @@ import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
 import { today } from './attendanceStore';
+import { readKeptDay } from './punchQueue';
 import type { AttendanceHome, PunchMode } from './types';
 
 jest.mock('@/platform/appState', () => ({ isAppActive: jest.fn(() => true), onAppState: () => () => {} }));
@@ -16,7 +17,11 @@ jest.mock('./attendanceStore', () => ({
   getAllWorkLocation: async () => [{ IsActive: 'Y', IsLocationTrackingOn: true, Latitude: '40', Longitude: '10' }],
   getAllGeoLocationAddress: async () => [{ IsAddressValid: true, Address: 'Here' }],
 }));
-jest.mock('./punchQueue', () => ({ readDay: async () => Promise.reject(), readKeptDay: async () => Promise.reject() }));
+jest.mock('./punchQueue', () => ({
+  readDay: async () => Promise.reject(),
+  readKeptDay: jest.fn(async () => Promise.reject()),
+  latestOf: ({ history }: { history: object[] }) => history.at(-1),
+}));
 jest.mock('./punches', () => ({ findWaitingPunches: async () => [] }));
 
 jest.useFakeTimers();
@@ -68,4 +73,25 @@ test.each<[mode: PunchMode, isActive: boolean, asked: string[]]>([
   void service.reloadData();
   await jest.advanceTimersByTimeAsync(1000);
   expect(asked).toEqual(expected);
+});
+
+test('the buttons follow the first answer while the day is asked for again, and no older one later', async () => {
+  const { service } = await checkedIn('geo');
+  const answers: ((TransDescription: string) => void)[] = [];
+  jest.mocked(readKeptDay).mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        answers.push((TransDescription) => resolve({ history: [{ TransDescription } as any], waiting: [] }));
+      }),
+  );
+  for (let i = 0; i < 3; i++) void service.getPunchInOutHistory();
+  await jest.advanceTimersByTimeAsync(0);
+  const shown = async (answer: number, punch: string) => {
+    answers[answer](punch);
+    await jest.advanceTimersByTimeAsync(0);
+    return service.latestPunch()?.TransDescription;
+  };
+  expect(await shown(0, 'Reader Out')).toBe('Reader Out');
+  expect(await shown(2, 'Reader In')).toBe('Reader In');
+  expect(await shown(1, 'Reader Out')).toBe('Reader In');
 });

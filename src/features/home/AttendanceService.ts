@@ -103,6 +103,8 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let hasNewFences = false;
   let isAllowed = false;
   let historyLoads = 0;
+  /** The latest of them that has told anything. */
+  let shownLoad = 0;
   let finding: Promise<void> | undefined;
   let settling: Promise<void> | undefined;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
@@ -145,12 +147,16 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
 
   async function getPunchInOutHistory(made?: LatestPunch) {
     const load = ++historyLoads;
-    if (made) showButtons(made);
+    const show = (newest: LatestPunch | undefined) => {
+      if (load < shownLoad) return; // a later one knows better
+      shownLoad = load;
+      showButtons(newest);
+    };
+    if (made) show(made);
     const asked = readLatest();
     const isSlow = await Promise.race([asked.then(() => false), wait(patience).then(() => true)]);
-    if (isSlow && load === historyLoads) showButtons(await readKeptLatest());
-    const newest = await asked;
-    if (load === historyLoads) showButtons(newest); // else a later one knows better
+    if (isSlow) show(await readKeptLatest());
+    show(await asked);
     void planNextTry();
   }
 
