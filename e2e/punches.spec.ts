@@ -103,7 +103,7 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
         await page.goto('/');
         await checkOut(page);
         expected.push('Reader In', 'Reader Out');
-        expect(kinds(firm)).toEqual(expected);
+        await expect.poll(() => kinds(firm)).toEqual(expected);
       });
     }
   });
@@ -124,7 +124,7 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
         expect(time).toBeGreaterThanOrEqual(begin);
         expect(time).toBeLessThanOrEqual(end + 1000); // it is one second after the punch before it
         await checkOut(page);
-        expect(kinds(firm).slice(before)).toEqual(['Reader In', 'Reader Out']);
+        await expect.poll(() => kinds(firm).slice(before)).toEqual(['Reader In', 'Reader Out']);
       });
     }
   });
