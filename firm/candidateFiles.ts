@@ -3,10 +3,10 @@ import { join } from 'node:path';
 
 import type { CandidateAttachments } from '@/features/recruitment/candidates/types';
 
-import { applications, applicationsOf, mayReadCandidate, nameOf, type Candidate } from './candidates';
-import { mayReadPay } from './hrInterviews';
+import { applications, applicationsOf, nameOf, type Candidate } from './candidates';
 import { node, perFirm } from './kit';
 import { keepFile } from './recruitmentFiles';
+import { mayReadCandidate, mayReadPay } from './recruitmentReaders';
 import type { Firm } from './state';
 
 /** Names of files in pictures/people; the others have sent no photo. */

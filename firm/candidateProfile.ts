@@ -1,8 +1,8 @@
 import type { CandidateProfile, Row } from '@/features/recruitment/candidates/types';
 
-import { applications, entryOf, mayReadCandidate, type Application, type Candidate } from './candidates';
-import { mayReadPay } from './hrInterviews';
+import { applications, entryOf, type Application, type Candidate } from './candidates';
 import { day, node, refuse } from './kit';
+import { mayReadCandidate, mayReadPay } from './recruitmentReaders';
 import type { Firm } from './state';
 
 /** Fixed, variable and both together, as the services write amounts. */

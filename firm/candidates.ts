@@ -3,6 +3,7 @@ import { people as colleagues, type Person } from './people';
 import { requisitions, type Requisition } from './recruitment';
 import { keepFile } from './recruitmentFiles';
 import { isOneOf, recruitersOf } from './recruitmentLists';
+import { mayReadCandidate } from './recruitmentReaders';
 import type { Firm } from './state';
 
 /** Somebody from outside who would like to work at the firm. */
@@ -106,13 +107,6 @@ const asked: Record<number, Person> = {
 };
 
 const date = (after: number) => day(after).format('DD-MMM-YYYY');
-
-/** Who else works with a candidate: each area adds its own. */
-export const candidateReaders: ((firm: Firm, me: Person, one: Application) => boolean)[] = [
-  (_, me, one) => follows(me, one) || one.shortlist?.approver === me,
-];
-export const mayReadCandidate = (firm: Firm, me: Person, one: Application) =>
-  candidateReaders.some((may) => may(firm, me, one));
 
 export const applications = perFirm((firm): Application[] =>
   (people[firm.customerNumber] ?? []).flatMap(([id, firstName, lastName, contact, years]) => {

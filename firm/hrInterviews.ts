@@ -3,11 +3,12 @@ import dayjs from 'dayjs';
 import { mayOpen } from './amounts';
 import type { Application } from './candidates';
 import { hrRecordsOf } from './hrRecords';
-import { historyOf, interviews, mayRead, readable, writable, type Interview } from './interviews';
+import { historyOf, interviews, readable, writable, type Interview } from './interviews';
 import { newId, node, perFirm, refuse, stamp } from './kit';
 import type { Person } from './people';
 import { keepFile, type RecruitmentFile } from './recruitmentFiles';
 import { listsOf } from './recruitmentLists';
+import { mayReadInterviews, mayReadPay } from './recruitmentReaders';
 import type { Firm } from './state';
 
 type Row = Record<string, any>;
@@ -54,17 +55,6 @@ export function payOf(firm: Firm, application: Application) {
   return recommendation && { pay, recommendation };
 }
 
-/** Who else may read the pay: each area adds those who work with it there. */
-export const payReaders: ((firm: Firm, me: Person, application: Application) => boolean)[] = [];
-
-/** Who recruits for it, who will lead the new colleague, and who has spoken with them about it. */
-export const mayReadPay = (firm: Firm, me: Person, application: Application) =>
-  (me.role === 'Recruiter' && application.requisition.recruiters.includes(me.id)) ||
-  me.role === 'RecruitmentAdmin' ||
-  String(application.requisition.values.hiringManager) === String(me.id) ||
-  interviews(firm).some((one) => one.application === application && one.type === 'HR' && one.panel === me) ||
-  payReaders.some((may) => may(firm, me, application));
-
 mayOpen.push((firm, me, cipher) =>
   [...stored(firm).keys()].some(
     (application) =>
@@ -85,9 +75,10 @@ function withLevel(firm: Firm, { requisition }: Application, row: Row): Row {
 }
 
 node.get('recruitment/getCandidateEmpHistory', ({ firm, me, query }) => {
-  const levels = interviews(firm).filter(({ application }) => String(application.id) === query.mappingId);
-  if (!levels.some((one) => mayRead(firm, me, one))) return refuse(403, 'You are not allowed to see this candidate.');
-  const [{ application }] = levels;
+  const application = interviews(firm).find((one) => String(one.application.id) === query.mappingId)?.application;
+  if (!application || !mayReadInterviews(firm, me, application)) {
+    return refuse(403, 'You are not allowed to see this candidate.');
+  }
   const sets = setsOf(firm, application);
   const matrix = matrices(firm).get(application.candidate.id);
   const isPayHidden = !mayReadPay(firm, me, application);

@@ -11,13 +11,14 @@ import type {
 } from '@/features/recruitment/interviews/types';
 import type { InterviewItem, RescheduleReason } from '@/features/recruitment/types';
 
-import { applications, candidateReaders, followed, follows, nameOf, recruiterOf, type Application } from './candidates';
+import { applications, followed, follows, nameOf, recruiterOf, type Application } from './candidates';
 import { day, main, node, perFirm, refuse, stamp } from './kit';
 import { sendMail } from './mails';
 import { people, type Person } from './people';
-import { readers, rowOf } from './recruitment';
+import { rowOf } from './recruitment';
 import { keepFile } from './recruitmentFiles';
 import { isOneOf, listsOf } from './recruitmentLists';
+import { mayReadInterviews } from './recruitmentReaders';
 import type { Firm } from './state';
 import { waiting } from './waiting';
 import { mailOf } from './workplace';
@@ -71,20 +72,11 @@ const isOpen = ({ status }: Interview) => status === 'Scheduled' || status === '
 const found = (firm: Firm, id: unknown) =>
   interviews(firm).find((one) => isSame(one.id, id)) ?? refuse(404, 'There is no such interview.');
 
-const holds = (me: Person, one: Interview) => one.panel === me || one.scheduledBy === me;
-
-/** Who else may read what was found about a candidate: each area adds those who work with it there. */
-export const interviewReaders: ((firm: Firm, me: Person, application: Application) => boolean)[] = [];
-
-/** Panels also read what the other levels found. */
-export const mayRead = (firm: Firm, me: Person, { application }: Interview) =>
-  follows(me, application) ||
-  interviews(firm).some((one) => one.application === application && holds(me, one)) ||
-  interviewReaders.some((may) => may(firm, me, application));
+export const holds = (me: Person, one: Interview) => one.panel === me || one.scheduledBy === me;
 
 export function readable(firm: Firm, me: Person, id: unknown) {
   const one = found(firm, id);
-  return mayRead(firm, me, one) ? one : refuse(403, 'You are not allowed to see this interview.');
+  return mayReadInterviews(firm, me, one.application) ? one : refuse(403, 'You are not allowed to see this interview.');
 }
 
 /** An interview about which this person may write something now. */
@@ -93,13 +85,6 @@ export function writable(firm: Firm, me: Person, id: unknown) {
   if (!holds(me, one)) return refuse(403, 'Only the panel can write about this interview.');
   return isOpen(one) ? one : refuse(409, `This interview is already ${one.status.toLowerCase()}.`);
 }
-
-candidateReaders.push((firm, me, application) =>
-  interviews(firm).some((one) => one.application === application && holds(me, one)),
-);
-readers.push((firm, me, requisition) =>
-  interviews(firm).some((one) => one.application.requisition === requisition && holds(me, one)),
-);
 
 // The panel's list
 
@@ -497,7 +482,9 @@ function writeDocument(firm: Firm, one: Interview) {
     verdict.recommendationReason ?? '',
     verdict.recommendation ?? '',
   ].join('\n');
-  one.document = keepFile(firm, 'Feedback', `Feedback_${one.id}.pdf`, text, (me) => mayRead(firm, me, one));
+  one.document = keepFile(firm, 'Feedback', `Feedback_${one.id}.pdf`, text, (me) =>
+    mayReadInterviews(firm, me, one.application),
+  );
 }
 
 main

@@ -1,9 +1,10 @@
 import type { ProcessStatus } from '@/features/recruitment/candidates/menu/types';
 
-import { applications, mayReadCandidate, type Application } from './candidates';
+import { applications, type Application } from './candidates';
 import { interviews } from './interviews';
 import { node, refuse, stamp } from './kit';
 import { rowOf } from './recruitment';
+import { mayReadCandidate } from './recruitmentReaders';
 import type { Firm } from './state';
 
 /**

@@ -9,16 +9,16 @@ import type {
   UpdatedHiringComment,
 } from '@/features/recruitment/candidates/offers/types';
 
-import { applications, candidateReaders, nameOf, recruiterOf, type Application } from './candidates';
-import { mayReadPay, payOf, payReaders } from './hrInterviews';
-import { interviewReaders } from './interviews';
+import { applications, nameOf, recruiterOf, type Application } from './candidates';
+import { payOf } from './hrInterviews';
 import { day, newId, node, perFirm, refuse, stamp } from './kit';
 import { sendMail } from './mails';
 import { milestones, positionOf } from './milestones';
 import { people, type Person } from './people';
-import { readers, rowOf } from './recruitment';
+import { rowOf } from './recruitment';
 import { keepFile } from './recruitmentFiles';
 import { listsOf } from './recruitmentLists';
+import { mayReadPay } from './recruitmentReaders';
 import type { Firm } from './state';
 import { waiting } from './waiting';
 import { mailOf } from './workplace';
@@ -57,19 +57,13 @@ const isThird = (offer: Offer) => offer.decisions.length > 0 && !!offer.decision
 const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 const now = () => `${stamp(dayjs())}.000Z`;
 
-const isNamed = (firm: Firm, me: Person, application: Application) =>
+/** Whether the offer to them has come to this person, or comes from them. */
+export const isNamed = (firm: Firm, me: Person, application: Application) =>
   offers(firm).some(
     (one) => one.application === application && (one.hiredBy === me || one.approvers.slice(0, named(one)).includes(me)),
   );
 /** How many of the approvers stand in the rows so far. */
 const named = (offer: Offer) => Math.min(offer.decisions.length + (isRejected(offer) ? 0 : 1), 3);
-
-payReaders.push(isNamed);
-candidateReaders.push(isNamed);
-interviewReaders.push(isNamed);
-readers.push((firm, me, requisition) =>
-  offers(firm).some(({ application }) => application.requisition === requisition && isNamed(firm, me, application)),
-);
 
 // Who has to decide
 

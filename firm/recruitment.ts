@@ -14,6 +14,7 @@ import { addDocument, download, type Document } from './documents';
 import { day, newId, node, only, perFirm, refuse, stamp, type Call } from './kit';
 import { people, type Person } from './people';
 import { isOneOf, listsOf, recruitersOf } from './recruitmentLists';
+import { worksWith } from './recruitmentReaders';
 import type { Firm } from './state';
 import { waiting } from './waiting';
 
@@ -71,12 +72,8 @@ const mayChange = (me: Person, one: Requisition) =>
 
 const selects = (me: Person, { values }: Requisition) => String(values.approvedBy).split(',').includes(String(me.id));
 
-/** Who else may read a requisition: each area adds those who work with it there. */
-export const readers: ((firm: Firm, me: Person, one: Requisition) => boolean)[] = [
-  (_, me, one) => mayChange(me, one) || selects(me, one),
-  (firm, me, one) => approversOf(firm, one).includes(me),
-];
-const mayRead = (firm: Firm, me: Person, one: Requisition) => readers.some((may) => may(firm, me, one));
+const mayRead = (firm: Firm, me: Person, one: Requisition) =>
+  mayChange(me, one) || selects(me, one) || approversOf(firm, one).includes(me) || worksWith(firm, me, one);
 
 mayOpen.push((firm, me, cipher) =>
   requisitions(firm).some(

@@ -9,12 +9,13 @@ import type {
 } from '@/features/recruitment/candidates/referral/types';
 import type { JobReferral } from '@/features/recruitment/RecruitmentTemplates';
 
-import { applications, mayReadCandidate } from './candidates';
+import { applications } from './candidates';
 import { day, newId, node, perFirm, refuse, stamp, type Call } from './kit';
 import { people } from './people';
 import { requisitions, rowOf, uploads, type Requisition } from './recruitment';
 import { keepFile } from './recruitmentFiles';
 import { recruitersOf } from './recruitmentLists';
+import { mayReadCandidate } from './recruitmentReaders';
 import type { Firm } from './state';
 
 /** The numbers of the requisitions for which friends can be referred. The last one is the second house's. */

@@ -14,12 +14,12 @@ import {
   type Standing,
 } from './candidates';
 import { payOf } from './candidateProfile';
-import { mayReadPay } from './hrInterviews';
 import { interviews } from './interviews';
 import { day, node, refuse, stamp } from './kit';
 import type { Person } from './people';
 import { rowOf } from './recruitment';
 import { isOneOf } from './recruitmentLists';
+import { mayReadPay } from './recruitmentReaders';
 import type { Firm } from './state';
 import { waiting } from './waiting';
 
