@@ -9,7 +9,7 @@ const openInterviews = (page: Page) => page.evaluate(() => openRoute!('INTERVIEW
 
 /** Opens the form of an interview from the panel's list. */
 async function proceed(page: Page, interview: string) {
-  await page.getByRole('button', { name: interview }).click();
+  await unfold(page.getByRole('button', { name: interview }));
   await button(page, 'Proceed').click();
 }
 

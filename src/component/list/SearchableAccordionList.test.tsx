@@ -83,7 +83,7 @@ test('finds rows by the first field, then by the others', () => {
   expect(shown()).toHaveLength(5);
 });
 
-test('begins again only when the rows are others', () => {
+test('begins again only when the rows are others and the open one is gone', () => {
   const rows = rowsOf(12);
   render(list(rows));
   search('row 1');
@@ -99,7 +99,12 @@ test('begins again only when the rows are others', () => {
   screen.rerender(list([...copies]));
   expect(shown()).toEqual(found);
 
-  screen.rerender(list(rowsOf(13)));
+  const fresh = [...rowsOf(13)].reverse().map((row) => ({ ...row, id: String(row.id) as unknown as number }));
+  screen.rerender(list(fresh));
+  expect(shown()).toEqual(['Row 13', 'Row 12', 'Row 11', 'Row 10', 'Row 1']);
+  expect(open()).toEqual(['Details of Row 10']);
+
+  screen.rerender(list(fresh.filter(({ name }) => name !== 'Row 10')));
   expect(shown()).toHaveLength(10);
   expect(open()).toEqual([]);
   expect(screen.getByPlaceholderText('Search')).toHaveProp('value', '');
@@ -132,6 +137,8 @@ test('asks the screen for page 2 first, and shows whatever it is given', () => {
   screen.rerender(list(rowsOf(60), paging));
   expect(open()).toEqual(['Details of Row 2']);
   screen.rerender(list(rowsOf(60).slice(1), paging));
+  expect(open()).toEqual(['Details of Row 2']);
+  screen.rerender(list(rowsOf(60).slice(2), paging));
   expect(open()).toEqual([]);
 });
 

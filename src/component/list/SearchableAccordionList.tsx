@@ -22,7 +22,7 @@ import { Unfold } from '@/platform/unfold';
 import { ErrorBoundary } from '../screen/ErrorBoundary';
 import { KeyboardScroll } from '../screen/KeyboardScroll';
 import { EmptyList } from './EmptyList';
-import { sameRows, searchRows } from './listRows';
+import { placeOf, sameRows, searchRows } from './listRows';
 import { RowBoundary } from './RowBoundary';
 import { SearchBar } from './SearchBar';
 
@@ -88,6 +88,14 @@ const noRows: readonly never[] = [];
 const pageSize = 10;
 const start = { page: 1, open: -1 };
 
+interface Shown {
+  /** What the rows are searched for, while a search is in force. */
+  wanted?: string;
+  page: number;
+  /** The place of the open row. */
+  open: number;
+}
+
 /** The one long list: rows that open, one at a time, with search, paging and pull to refresh. */
 export function SearchableAccordionList<Row extends object>({
   list,
@@ -127,6 +135,7 @@ export function SearchableAccordionList<Row extends object>({
   const { shown, isSearched, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
     sections,
     isPaged,
+    searchBy,
     keyword,
   );
   useEffect(() => {
@@ -155,7 +164,7 @@ export function SearchableAccordionList<Row extends object>({
   const search = () => {
     if (onSearchPressed) onSearchPressed();
     else if (!searchText) showFlashMessage('Please enter search text');
-    else restart(searchRows(sections, searchBy, searchText));
+    else restart(searchText);
   };
   const reset = () => {
     setSearchText('');
@@ -235,38 +244,53 @@ export function SearchableAccordionList<Row extends object>({
   );
 }
 
-/** Which rows are shown, and which of them is open. Other rows than before begin again at the top. */
-function useRows<Row extends object>(sections: readonly Row[], isPaged: boolean, keyword?: keyof Row) {
+/**
+ * Which rows are shown, and which of them is open. Other rows than before begin again at the top, unless the open one is
+ * still among them: somebody is at work in it.
+ */
+function useRows<Row extends object>(
+  sections: readonly Row[],
+  isPaged: boolean,
+  searchBy: readonly (keyof Row)[],
+  keyword?: keyof Row,
+) {
   const [held, setHeld] = useState(sections);
   const [searchText, setSearchText] = useState('');
-  const [{ found, page, open }, setShown] = useState<{ found?: readonly Row[]; page: number; open: number }>(start);
+  const [{ wanted, page, open }, setShown] = useState<Shown>(start);
   const [restarts, setRestarts] = useState(0);
 
-  const restart = (results?: readonly Row[]) => {
-    setShown({ ...start, found: results });
+  const restart = (text?: string) => {
+    setShown({ ...start, wanted: text });
     setRestarts(restarts + 1);
   };
-  const isSame = (row?: Row, other?: Row) =>
-    keyword && row && other ? row[keyword] === other[keyword] : sameRows([row], [other]);
+  const isSearched = isPaged && wanted !== undefined;
+  const found = (rows: readonly Row[]) => (isSearched ? searchRows(rows, searchBy, wanted) : rows);
+  const all = found(sections);
+
   if (sections !== held) {
     setHeld(sections);
-    if (isPaged && !sameRows(sections, held)) {
-      setSearchText('');
-      restart();
+    if (!isPaged || !sameRows(sections, held)) {
+      const openRow = found(held)[open];
+      const place = openRow ? placeOf(openRow, open, all, keyword) : -1;
+      if (!isPaged) setShown({ wanted, page, open: place });
+      else if (place < 0) {
+        setSearchText('');
+        restart();
+      } else {
+        // One page more: a list that was at its end does not notice when further rows wait.
+        setShown({ wanted, page: Math.max(page, Math.ceil(place / pageSize)) + 1, open: place });
+      }
     }
-    // Another row has come to the place of the open one.
-    if (!isPaged && !isSame(sections[open], held[open])) setShown({ found, page, open: -1 });
   }
 
-  const all = (isPaged && found) || sections;
   const shown = isPaged ? all.slice(0, page * pageSize) : all;
   const toggle = (index: number) => setShown((last) => ({ ...last, open: last.open === index ? -1 : index }));
   const showMore = () => {
-    if (shown.length < all.length) setShown({ found, open, page: page + 1 });
+    if (shown.length < all.length) setShown({ wanted, open, page: page + 1 });
   };
   return {
     shown,
-    isSearched: !!found && isPaged,
+    isSearched,
     open,
     toggle,
     showMore,

@@ -1,3 +1,5 @@
+import { sameId } from '@/core/sameId';
+
 /**
  * The rows in which one of the fields contains the text, whatever the letter case. Those found by the first field come
  * first, then those found only by the second, and so on.
@@ -18,3 +20,10 @@ export function searchRows<Row extends object>(rows: readonly Row[], fields: rea
 export const sameRows = (rows: readonly unknown[], others: readonly unknown[]) =>
   rows.length === others.length &&
   rows.every((row, i) => row === others[i] || JSON.stringify(row) === JSON.stringify(others[i]));
+
+/** Where a row is among fresh ones: at its former place, if that holds it; -1 when it is gone. */
+export function placeOf<Row extends object>(row: Row, former: number, rows: readonly Row[], keyword?: keyof Row) {
+  const isIt = (other?: Row) =>
+    !!other && (keyword ? sameId(other[keyword] as string, row[keyword] as string) : sameRows([other], [row]));
+  return isIt(rows[former]) ? former : rows.findIndex(isIt);
+}
