@@ -12,7 +12,7 @@ import { AssessmentPopup } from './assess/AssessmentPopup';
 import { UnsentAnswers } from './assess/UnsentAnswers';
 import { GetSessionWaiverDetails, GetTrainingAssessmentList } from './services';
 import type { AssessmentQuestion, SessionWaiverDetails, TrainingRecord } from './types';
-import { readUnsent, send, type AnsweredTest } from './unsent';
+import { readUnsent, send, sendAgain, type AnsweredTest } from './unsent';
 import { trainingsChanged } from './useTrainings';
 import { SessionWaiverPopup } from './waiver/SessionWaiverPopup';
 import { TrainingVideoPlayer } from './watch/TrainingVideoPlayer';
@@ -45,11 +45,11 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
     setOpened({ training, test: { type, questions: recordsIn(payload) } });
   }
 
-  const [handIn] = useAction(async (training: TrainingRecord, test: AnsweredTest) => {
+  const [handIn] = useAction(async (training: TrainingRecord, test: AnsweredTest, post: typeof sendAgain = send) => {
     close();
     loaderHandler.showLoader();
     try {
-      await send(test);
+      await post(test);
     } catch (failure) {
       if (isRefused(failure)) throw failure;
       return setOpened({ training, unsent: test });
@@ -66,7 +66,7 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
       one.type === type &&
       sameId((one as AnsweredTest).trainingId, training.TrainingId);
     const waiting = (await readUnsent()).find(isThis);
-    if (waiting) void handIn(training, waiting);
+    if (waiting) void handIn(training, waiting, sendAgain);
     else await showTest(training, type);
   });
 
@@ -86,7 +86,7 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
 interface PopupProps {
   opened: Opened;
   onClose: () => void;
-  onHandIn: (training: TrainingRecord, test: AnsweredTest) => void;
+  onHandIn: (training: TrainingRecord, test: AnsweredTest, post?: typeof sendAgain) => void;
 }
 
 function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }: PopupProps) {
@@ -95,7 +95,7 @@ function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }
     return (
       <UnsentAnswers
         trainingName={training.TrainingName}
-        onTryAgain={() => onHandIn(training, unsent)}
+        onTryAgain={() => onHandIn(training, unsent, sendAgain)}
         onClose={onClose}
       />
     );

@@ -2,7 +2,7 @@ import { failure, withStatus } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 import * as services from './services';
-import { readUnsent, send } from './unsent';
+import { readUnsent, send, sendAgain } from './unsent';
 
 jest.mock('./services');
 
@@ -32,7 +32,7 @@ test.each([
   expect(await readUnsent()).toHaveLength(waiting);
 });
 
-test('a test that was handed in leaves only its notice', async () => {
+test('a test that was handed in leaves only its notice, and is not sent again', async () => {
   jest.mocked(services.PostSubmitExamAnswer).mockResolvedValue(answer(200, words));
   jest.mocked(services.PostSubmitExamNotification).mockRejectedValue(failure(500));
   const test = {
@@ -44,5 +44,7 @@ test('a test that was handed in leaves only its notice', async () => {
     answers: [],
   } as const;
   await send({ ...test, answers: [] });
+  await sendAgain({ ...test, answers: [] });
+  expect(services.PostSubmitExamAnswer).toHaveBeenCalledTimes(1);
   expect((await readUnsent()).filter(({ trainingId }) => trainingId === 3).map(({ kind }) => kind)).toEqual(['notice']);
 });

@@ -85,6 +85,14 @@ export function send(one: WatchedVideo | AnsweredTest) {
   });
 }
 
+/** The same for what waits on the device, unless it has gone out meanwhile. */
+export function sendAgain(one: AnsweredTest) {
+  const place = placeOfUser();
+  return inTurn(async () => {
+    if ((await read(place)).some((other) => nameOf(other) === nameOf(one))) await deliver(place, one);
+  });
+}
+
 /** Sends what waits on the device. Only what the firm refuses is told. */
 export function sendUnsent() {
   const place = placeOfUser();
