@@ -26,6 +26,16 @@ export const loaderHandler = {
   },
 };
 
+/** Shows the busy overlay until this has ended, however it ends. */
+export async function whileBusy<T>(run: () => Promise<T>, title = 'Loading') {
+  loaderHandler.showLoader(title);
+  try {
+    return await run();
+  } finally {
+    loaderHandler.hideLoader();
+  }
+}
+
 /** What `FlashBanner` shows; the first is on the screen. */
 export const banners = createQueue<{ text: string }>();
 

@@ -7,7 +7,7 @@ import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
-import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
+import { flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
@@ -25,17 +25,14 @@ export function EmployerScreen() {
   const [onPressStart] = useAction(async () => {
     Keyboard.dismiss();
     if (!customerNumber) return showFlashMessage('Please enter customer number');
-    loaderHandler.showLoader('Loading');
     try {
-      await findFirm(customerNumber);
+      await whileBusy(() => findFirm(customerNumber));
       await writeDevice(AppConstants.STORAGE_KEYS.CustomerSettings, {}); // another firm's
       store.dispatch(updateNavigation(Routes.Login));
     } catch (failure) {
       log('The firm was not found', failure);
       if (isRefused(failure)) showFlashMessage('Customer number is invalid');
       else flashFailure(failure);
-    } finally {
-      loaderHandler.hideLoader();
     }
   });
 

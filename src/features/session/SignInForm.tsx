@@ -11,7 +11,7 @@ import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { look } from '@/core/look';
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
@@ -47,8 +47,9 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
     const entry = { userName, password, byEmail };
     const complaint = complaintAbout(entry);
     if (complaint) return showFlashMessage(complaint);
+    const customerNumber = byEmail ? null : store.getState().customerNumber;
     try {
-      await loginUser(userName, password, byEmail ? null : store.getState().customerNumber);
+      await loginUser(userName, password, customerNumber);
     } catch (failure) {
       return showFlashMessage(refusalText(failure, byEmail));
     }
@@ -56,15 +57,12 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
   });
 
   const [onPressOffice365, isSigningIn] = useAction(async () => {
-    loaderHandler.showLoader('Please wait');
+    const signIn = async () => loginUser('', '', store.getState().customerNumber, await getOffice365Token());
     try {
-      const idToken = await getOffice365Token();
-      await loginUser('', '', store.getState().customerNumber, idToken);
+      await whileBusy(signIn, 'Please wait');
     } catch (failure) {
       log('Signing in with Office 365 failed', failure);
       return showFlashMessage(failure instanceof Error ? failure.message : refusalText(failure, true));
-    } finally {
-      loaderHandler.hideLoader();
     }
     await openApp(hasSensor, {});
   });

@@ -119,15 +119,13 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   }));
 
   /** Stores the tasks and tells it; whatever came of it, the day is loaded again before the next change. */
-  const store = async (changed: object[], told: string, scrollsDown = false) => {
-    try {
-      await saveTasks(changed, oops);
-      showFlashMessage(told);
-      setOpenForm(undefined);
-    } finally {
-      reload({ scrollsDown });
-    }
-  };
+  const store = (changed: object[], told: string, scrollsDown = false) =>
+    saveTasks(changed, oops)
+      .then(() => {
+        showFlashMessage(told);
+        setOpenForm(undefined);
+      })
+      .finally(() => reload({ scrollsDown }));
 
   const [playOrStop] = useAction(async (task: DayTask, start: boolean) => {
     if (start && tasks.some(isRunning)) return showFlashMessage('Already another task is running.');

@@ -11,7 +11,7 @@ import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Wa
 import { DateField } from '@/controls/DateField';
 import { WeekdaySelector } from '@/controls/WeekdaySelector';
 import { dayOf, formatDate } from '@/core/dates';
-import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
 import { useSendOnce } from '@/core/sendOnce';
 import { getNumber, parseDateFromString } from '@/core/voice/speech';
 import { useAction } from '@/core/useAction';
@@ -194,18 +194,14 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
 }
 
 /** The hours of each day in these months; without one of them nobody knows which days are full. */
-async function workedIn(months: string[]) {
-  const worked: WorkedDay[] = [];
-  loaderHandler.showLoader('Loading');
-  try {
+const workedIn = (months: string[]) =>
+  whileBusy(async () => {
+    const worked: WorkedDay[] = [];
     for (const month of months) {
       worked.push(...recordsIn((await getCalendarDetailsByMonth(month)).payload?.recordsets?.[0]));
     }
-  } finally {
-    loaderHandler.hideLoader();
-  }
-  return worked;
-}
+    return worked;
+  });
 
 const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: 12, marginTop: 10 },

@@ -21,7 +21,7 @@ export function TaskChoices({ task }: TaskChoicesProps) {
     field: 'sdlc' | 'workItem' | 'workProduct' | 'location',
     options: TimesheetLookup[],
     heading: string,
-    searchPlaceHolder = `Search ${heading}`,
+    searchPlaceHolder?: string,
   ) => {
     const list = field === 'location' ? lists.locations : lists.lookups;
     return (
@@ -34,7 +34,7 @@ export function TaskChoices({ task }: TaskChoicesProps) {
           onPressEmpty={list.failure && list.reload}
           heading={heading}
           defaultText={`Select ${heading}`}
-          searchPlaceHolder={searchPlaceHolder}
+          searchPlaceHolder={searchPlaceHolder ?? `Search ${heading}`}
           searchKey="LookupName"
           rowKeyExtractor={({ LookupId }) => LookupId}
           rowValueExtractor={({ LookupName }) => LookupName}

@@ -49,7 +49,8 @@ function projectsIn(answer: { recordset?: TimesheetProject[] } | undefined) {
 
 /** The form of a task with all that can be chosen in it. `given` may hold choices too, as those that were remembered. */
 export function useTaskForm<Form extends TaskForm>(given: Form, options: Options<Form>) {
-  const { task, onProject, hasUsualPlace = !task?.Location, name, asksToLeave } = options;
+  const { task, onProject, name, asksToLeave } = options;
+  const hasUsualPlace = options.hasUsualPlace ?? !task?.Location;
   const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of });
   const locations = useList(getAllLocations);
   const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { after: locations, isQuiet: true });
