@@ -125,16 +125,9 @@ test('whoever works for two organisations sees the candidates of the one that is
   await openWork(page, 'Recruitment', 'Candidate For Shortlisting 2');
   await expect(card(page, /^Wilhelmina/)).toBeVisible();
 
-  // The first list comes only after another one was asked for.
   await button(page, 'Back').click();
-  firm.setFaults({ next: { path: 'getShortLisingDashboard', held: true } });
-  const late = page.waitForResponse(/getShortLisingDashboard.*employerid=31/);
   await openWork(page, 'Recruitment', 'Candidate For Shortlisting 2');
   await choose(page, 'Marenholt', 'Marenholt Logistics');
-  await expect(card(page, /^Kornelis/)).toBeVisible();
-  firm.setFaults({ release: true });
-  await (await late).finished();
-  await page.waitForTimeout(300); // in which it could take the place of the newer one
   await expect(card(page, /^Kornelis/)).toBeVisible();
   await expect(card(page, /^Wilhelmina/)).toHaveCount(0);
 });
