@@ -129,12 +129,15 @@ test('a booking from another zone is moved, changed by nothing but the user', as
   test.slow();
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING'));
+  await page.getByRole('textbox', { name: 'Subject' }).fill('Berths');
   await tab(page, 'My Bookings');
   const carriers = page.getByRole('button', { name: /^Carriers from Boston/ });
   const [, hours, minutes] = /Time: (\d\d):(\d\d)/.exec(await carriers.innerText())!;
   await carriers.click();
   await expect(page.getByText('Offers & dates')).toBeVisible();
   await button(page, 'RESCHEDULE').click();
+  await expect(page.getByText('What you have entered under "Book Room" will be lost.')).toBeVisible();
+  await button(page, 'Yes').click();
   const start = page.getByLabel('Start Time');
   await expect(start).toHaveValue(`${hours}:${minutes}`);
   await expect(page.getByText('t.okonkwo@boston-carriers.example', { exact: true })).toBeVisible();

@@ -1,7 +1,10 @@
+import { useRoute } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { Screen } from '@/component/screen/Screen';
 import { TabPages, type TabPagesHandle } from '@/component/screen/TabPages';
+import { confirm } from '@/core/messages';
+import { asksToLeave } from '@/core/useLeaveQuestion';
 
 import { AllBookingsTab } from './AllBookingsTab';
 import { BookRoomTab } from './BookRoomTab';
@@ -17,6 +20,13 @@ export function ConferenceBookingScreen() {
     turn: 0,
   });
   const beginWith = (next: BookingListItem | null) => setMeeting({ booking: next, turn: turn + 1 });
+  const { key } = useRoute();
+  const edit = async (picked: BookingListItem) => {
+    const question = '\nWhat you have entered under "Book Room" will be lost. Do you want to go on?';
+    if (asksToLeave(key) && !(await confirm('Quorvane', question))) return;
+    beginWith(picked);
+    pages.current?.show(0);
+  };
 
   return (
     <Screen header_title="Conference Room">
@@ -33,10 +43,7 @@ export function ConferenceBookingScreen() {
             title: 'My\nBookings',
             render: () => (
               <MyBookingsTab
-                onEdit={(picked) => {
-                  beginWith(picked);
-                  pages.current?.show(0);
-                }}
+                onEdit={edit}
                 onDelete={(id) => {
                   if (booking?.ConfBookings_ID === id) beginWith(null);
                 }}
