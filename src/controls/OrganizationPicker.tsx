@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { useStore } from '@/core/store';
 import type { List } from '@/core/useList';
@@ -14,11 +14,9 @@ interface OrganizationPickerProps {
   organizations: List<OrganizationItem>;
   selected: OrganizationItem | undefined;
   onSelectItem: (organization: OrganizationItem) => void;
-  disabled?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
-/** The organisation whose records are shown; only for users who may work for several. */
+/** Above a list, the organisation whose records it shows; only for users who may work for several. */
 export function OrganizationPicker({ organizations, ...field }: OrganizationPickerProps) {
   const canPick = useStore(({ userInfo }) => userInfo?.IsGlobalAccess === 'Y');
   if (!canPick) return null;
@@ -31,6 +29,9 @@ export function OrganizationPicker({ organizations, ...field }: OrganizationPick
       onPressEmpty={organizations.failure && organizations.reload}
       rowKeyExtractor={({ Employerid }) => Employerid}
       rowValueExtractor={({ EmployerName }) => EmployerName}
+      style={styles.field}
     />
   );
 }
+
+const styles = StyleSheet.create({ field: { marginHorizontal: 16, marginTop: 12 } });

@@ -33,12 +33,7 @@ export function ContactsScreen() {
     setClosed(closed.includes(unit) ? closed.filter((one) => one !== unit) : [...closed, unit]);
   return (
     <>
-      <OrganizationPicker
-        organizations={organizations}
-        selected={organization}
-        onSelectItem={pickOrganization}
-        style={styles.organisation}
-      />
+      <OrganizationPicker organizations={organizations} selected={organization} onSelectItem={pickOrganization} />
       <FlatList
         data={groupsOf(contacts.rows, user?.EmployeeID)}
         keyExtractor={({ unit }) => unit}
@@ -63,6 +58,5 @@ export function ContactsScreen() {
 }
 
 const styles = StyleSheet.create({
-  organisation: { marginTop: 12, marginHorizontal: 16 },
   list: { flexGrow: 1, paddingHorizontal: 16, paddingTop: 12 },
 });

@@ -41,7 +41,7 @@ export function CandidateDashboardScreen() {
 
   return (
     <Screen header_title="Candidate Dashboard">
-      <OrganizationPicker {...picker} style={styles.organization} />
+      <OrganizationPicker {...picker} />
       <SearchableAccordionList
         list={list}
         keyword="CandidateMappingID"
@@ -113,7 +113,6 @@ const detailsOf = (row: CandidateListItem) =>
   ).map(([label, value, unit = '']) => [label, trimmed(value) + unit] as const);
 
 const styles = StyleSheet.create({
-  organization: { marginHorizontal: 16, marginTop: 12 },
   beside: { fontFamily: AppConstants.regularFont, color: look.secondaryText },
   name: { fontFamily: AppConstants.mediumFont, color: AppConstants.headerColor },
   details: { paddingHorizontal: 12, paddingBottom: 12, gap: 4 },

@@ -114,7 +114,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
 
   return (
     <View style={styles.list}>
-      <OrganizationPicker {...picker} style={styles.organization} />
+      <OrganizationPicker {...picker} />
       <SearchableAccordionList
         list={list}
         emptyText="No record to display"
@@ -142,7 +142,6 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  organization: { marginHorizontal: 16, marginTop: 12 },
   details: { paddingHorizontal: 12, paddingBottom: 12, gap: 12 },
   status: { fontFamily: AppConstants.mediumFont, color: AppConstants.headerColor },
 });

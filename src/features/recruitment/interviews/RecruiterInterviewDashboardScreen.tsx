@@ -83,7 +83,7 @@ export function RecruiterInterviewDashboardScreen({ showSearch = false }: { show
 
   return (
     <View style={styles.list}>
-      <OrganizationPicker {...picker} style={styles.organization} />
+      <OrganizationPicker {...picker} />
       <SearchableAccordionList
         list={list}
         emptyText="No record to display"
@@ -101,6 +101,5 @@ export function RecruiterInterviewDashboardScreen({ showSearch = false }: { show
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  organization: { marginHorizontal: 16, marginTop: 12 },
   details: { paddingHorizontal: 12, paddingBottom: 4 },
 });

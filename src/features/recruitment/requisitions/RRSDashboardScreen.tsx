@@ -69,12 +69,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
       rightLabel="Create RRS"
       onPressRight={create}
     >
-      <OrganizationPicker
-        organizations={organizations}
-        selected={organization}
-        onSelectItem={pickOrganization}
-        style={styles.organization}
-      />
+      <OrganizationPicker organizations={organizations} selected={organization} onSelectItem={pickOrganization} />
       <SearchableAccordionList
         list={list}
         sections={findRows(list.rows, searchBy, filter)}
@@ -110,6 +105,5 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
 }
 
 const styles = StyleSheet.create({
-  organization: { marginHorizontal: 16, marginTop: 12 },
   status: { fontFamily: AppConstants.mediumFont, color: AppConstants.headerColor },
 });

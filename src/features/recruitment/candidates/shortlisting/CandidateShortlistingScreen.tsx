@@ -46,7 +46,6 @@ export function CandidateShortlistingScreen() {
           setText('');
           picker.onSelectItem(organization);
         }}
-        style={styles.organization}
       />
       <SearchBar
         placeholder="Search by Name, Experience, Role"
@@ -95,6 +94,5 @@ const Line = ({ label, value }: { label: string; value: string | number }) => (
 );
 
 const styles = StyleSheet.create({
-  organization: { marginHorizontal: 16, marginTop: 12 },
   value: { fontFamily: AppConstants.mediumFont, color: AppConstants.headerColor },
 });

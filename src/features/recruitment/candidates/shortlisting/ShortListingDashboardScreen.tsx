@@ -41,7 +41,7 @@ export function ShortListingDashboardScreen({ route }: Given<'SHORTLISTING_DASHB
 
   return (
     <Screen header_title="Shortlisting Dashboard">
-      <OrganizationPicker {...picker} style={styles.organization} />
+      <OrganizationPicker {...picker} />
       <SearchableAccordionList
         list={list}
         emptyText="No records found."
@@ -104,6 +104,5 @@ const detailsOf = (row: ShortlistingItem, buLabel: string) =>
   ).map(([label, value]) => [label, trimmed(value)] as const);
 
 const styles = StyleSheet.create({
-  organization: { marginHorizontal: 16, marginTop: 12 },
   details: { paddingHorizontal: 12, paddingBottom: 12, gap: 4 },
 });
