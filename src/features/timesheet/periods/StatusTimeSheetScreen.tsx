@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { FilterPopup } from '@/component/overlay/FilterPopup';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { Screen } from '@/component/screen/Screen';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import { readDate } from '@/core/dates';
@@ -41,6 +40,7 @@ import {
   type OwnFilter,
 } from './summaries';
 import { useOnFocus } from './useOnFocus';
+import { WorkFields } from './WorkFields';
 
 const searchBy = ['ProjectName', 'EmploymentNumber', 'EmpName', 'ApprovalStatus', 'TotalDuration'] as const;
 const quietly = { isQuiet: true, onFocus: true };
@@ -173,31 +173,7 @@ export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET
               <DateField label="Start Date" value={filter.from} max={today} onChange={(day) => choose({ from: day })} />
               <DateField label="End Date" value={filter.to} min={filter.from} onChange={(day) => choose({ to: day })} />
             </FieldRow>
-            <AnchoredDropdown
-              defaultText="Select Organization"
-              options={employers.rows}
-              onPressEmpty={employers.failure && employers.reload}
-              selected={filter.employer}
-              onSelectItem={(employer) => choose({ employer })}
-              rowKeyExtractor={({ Employerid }) => Employerid}
-              rowValueExtractor={({ EmployerName }) => EmployerName}
-            />
-            <SelectAllDropdown
-              defaultText="Select Client(s)"
-              options={clients.rows}
-              selectedItems={filter.clients}
-              onSelectItem={(some) => choose({ clients: some })}
-              rowKeyExtractor={({ LookupId }) => LookupId}
-              rowValueExtractor={({ LookupName }) => LookupName}
-            />
-            <SelectAllDropdown
-              defaultText="Select Project"
-              options={projects.rows}
-              selectedItems={filter.projects}
-              onSelectItem={(some) => choose({ projects: some })}
-              rowKeyExtractor={({ LookupId }) => LookupId}
-              rowValueExtractor={({ LookupName }) => LookupName}
-            />
+            <WorkFields value={filter} onChange={choose} {...{ employers, clients, projects }} />
             <SelectAllDropdown
               defaultText="Select Status"
               options={statuses}

@@ -7,7 +7,6 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import { Screen } from '@/component/screen/Screen';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
-import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
@@ -38,6 +37,7 @@ import { oops, outcomeOf } from './outcome';
 import { PeriodList } from './PeriodList';
 import { approvalLines, approvalRequest, idsOf, publishRequest, reviewPeriod } from './summaries';
 import { useOnFocus } from './useOnFocus';
+import { WorkFields } from './WorkFields';
 
 interface Filter {
   from: string;
@@ -202,30 +202,10 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
               <DateField label="Start Date" value={filter.from} max={filter.to} onChange={(from) => choose({ from })} />
               <DateField label="End Date" value={filter.to} min={filter.from} onChange={(to) => choose({ to })} />
             </FieldRow>
-            <AnchoredDropdown
-              defaultText="Select Organization"
-              options={employers.rows}
-              onPressEmpty={employers.failure && employers.reload}
-              selected={employer}
-              onSelectItem={(one) => choose({ employer: one, clients: [], projects: [] })}
-              rowKeyExtractor={({ Employerid }) => Employerid}
-              rowValueExtractor={({ EmployerName }) => EmployerName}
-            />
-            <SelectAllDropdown
-              defaultText="Select Client(s)"
-              options={clients.rows}
-              selectedItems={filter.clients}
-              onSelectItem={(some) => choose({ clients: some, projects: [] })}
-              rowKeyExtractor={({ LookupId }) => LookupId}
-              rowValueExtractor={({ LookupName }) => LookupName}
-            />
-            <SelectAllDropdown
-              defaultText="Select Project"
-              options={projects.rows}
-              selectedItems={filter.projects}
-              onSelectItem={(some) => choose({ projects: some })}
-              rowKeyExtractor={({ LookupId }) => LookupId}
-              rowValueExtractor={({ LookupName }) => LookupName}
+            <WorkFields
+              value={{ ...filter, employer }}
+              onChange={(chosen) => choose({ ...(chosen.employer && { clients: [] }), projects: [], ...chosen })}
+              {...{ employers, clients, projects }}
             />
             <AnchoredDropdown
               defaultText="Select Status"
