@@ -12,7 +12,8 @@ type Lost<Answer> = string | Look<Answer>;
 
 /**
  * What a form stores in several calls, such as a request and then its notice. A second press does only what is missing
- * or was edited since. One for each form: `const [steps] = useState(createSteps)`.
+ * or was edited since. One for each form: `const [steps] = useState(createSteps)`, or `useSending` where it has to outlast
+ * the session together with what is typed.
  *
  *     const lost = 'It may be stored all the same. Please look under "My Requests" first.';
  *     const saved = await steps.do('request', body, (first) => save({ ...body, Id: first?.payload.Id ?? 0 }), lost);
