@@ -1,4 +1,4 @@
-import { createChatQuestion } from '@/features/meetings/chat/chatQuestion';
+import { createChatQuestion } from './chatQuestion';
 import { closeChat, connectChat, disconnectChat, startChat } from './chatSocket';
 import { store, updateUserInfo } from '../store';
 import type { UserInfo } from '../types';

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 
 import AppConstants from '@/core/AppConstants';
-import { createChatQuestion } from './chatQuestion';
+import { createChatQuestion } from '@/core/chat/chatQuestion';
 import { chatConnection } from '@/core/chat/chatSocket';
 import { onEvent } from '@/core/events';
 import { recordsIn, useList } from '@/core/useList';

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import AppConstants from '@/core/AppConstants';
 import { isWaiting, settleLines, useOwnLines, writeLine, type OwnLine } from '@/core/chat/chatOutbox';
-import { createChatQuestion } from './chatQuestion';
+import { createChatQuestion } from '@/core/chat/chatQuestion';
 import { chatConnection, onChatReady } from '@/core/chat/chatSocket';
 import { readDate } from '@/core/dates';
 import { emitEvent, onEvent } from '@/core/events';

@@ -1,9 +1,9 @@
 import { oneByOne } from '@/platform/oneByOne';
 
-import { chatConnection, hearChat, onChatLost, onChatReady, reconnect, tellChat } from '@/core/chat/chatSocket';
-import { emitEvent, onEvent } from '@/core/events';
-import { failure } from '@/core/result';
-import { recordsIn } from '@/core/useList';
+import { chatConnection, hearChat, onChatLost, onChatReady, reconnect, tellChat } from './chatSocket';
+import { emitEvent, onEvent } from '../events';
+import { failure } from '../result';
+import { recordsIn } from '../useList';
 
 interface Options<Row> {
   /** What goes with the question. */
