@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { Button } from '@/component/basic/Button';
 import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
 import { Text } from '@/component/basic/Text';
@@ -13,6 +12,7 @@ import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
 
+import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { useSensor } from './useSensor';
 
 const { BooleanStatus, ScaledHeight, ScaledPixel, STORAGE_KEYS } = AppConstants;

@@ -1,7 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
 
-import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
 import { Logo } from '@/component/basic/Logo';
@@ -20,6 +19,7 @@ import { getUserInfo } from '@/core/user';
 import type { IconName } from '@/images/icons';
 import { appVersion } from '@/platform/device';
 
+import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { useSensor } from './useSensor';
 
 export function SettingsScreen({ route }: Given<'SETTING'>) {

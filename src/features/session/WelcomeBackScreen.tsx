@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
-import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
@@ -14,6 +13,7 @@ import { Routes } from '@/core/routes';
 import { store, updateNavigation, useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 
+import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { FirmHeading } from './FirmHeading';
 import { MarkedScreen } from './MarkedScreen';
 import { unlockFault } from './unlock';

@@ -5,7 +5,6 @@ import { CalendarList } from '@/component/calendar/CalendarList';
 import { useMonth } from '@/component/calendar/useMonth';
 import { Donut } from '@/component/charts/Donut';
 import { partLook } from '@/component/charts/partLook';
-import { ViewSwitch } from './ViewSwitch';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
@@ -13,6 +12,7 @@ import { look } from '@/core/look';
 import { useList, type List } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
+import { ViewSwitch } from './ViewSwitch';
 import { absences, countDays, markDays } from './attendanceMonth';
 import { GetEmployeeAttendanceDetails } from './services';
 import type { AttendanceDay } from './types';

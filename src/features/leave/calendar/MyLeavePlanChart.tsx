@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ChartCard } from './ChartCard';
 import { Donut } from '@/component/charts/Donut';
 import { StackedBars } from '@/component/charts/StackedBars';
-import { ViewSwitch } from './ViewSwitch';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
+import { ChartCard } from './ChartCard';
+import { ViewSwitch } from './ViewSwitch';
 import { PlanPage } from './PlanPage';
 import { ownBars, ownLeaves, ownLegend } from './leavePlan';
 import { getEmployeeLeavePlanChart } from './services';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { ChartCard } from './ChartCard';
 import { StackedBars } from '@/component/charts/StackedBars';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 
+import { ChartCard } from './ChartCard';
 import { PlanPage } from './PlanPage';
 import { evenTicks, planParts, teamBars, teamDetails } from './leavePlan';
 import { getTeamLeavePlanChart } from './services';

@@ -5,7 +5,6 @@ import { DashedLine } from '@/component/basic/DashedLine';
 import { Text } from '@/component/basic/Text';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
@@ -18,6 +17,7 @@ import { Routes } from '@/core/routes';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
+import { DetailLink } from '../DetailLink';
 import { NotesAttachmentsBar } from '../interviews/NotesAttachmentsBar';
 import { getCandidateDetails, getShortlistId } from '../interviews/services';
 import { useChosenOrganization } from '../useChosenOrganization';

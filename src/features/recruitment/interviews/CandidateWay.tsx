@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
-import { DetailLink } from '../DetailLink';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 
+import { DetailLink } from '../DetailLink';
 import type { Step } from './board';
 
 interface CandidateWayProps {

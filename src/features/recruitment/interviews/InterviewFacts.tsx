@@ -1,5 +1,4 @@
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../DetailLink';
 import { dial } from '@/core/text/contact';
 import { formatDate } from '@/core/dates';
 import { openURL } from '@/core/text/links';
@@ -8,6 +7,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useAction } from '@/core/useAction';
 
+import { DetailLink } from '../DetailLink';
 import { isMissing } from '../isMissing';
 import { fileNameIn, openResume } from './documents';
 import type { CandidateInterview } from './types';

@@ -5,7 +5,6 @@ import { DashedLine } from '@/component/basic/DashedLine';
 import { Text } from '@/component/basic/Text';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
 import { useTextPopup } from '@/controls/useTextPopup';
@@ -20,6 +19,7 @@ import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
+import { DetailLink } from '../DetailLink';
 import { getInterviewList, getRescheduleReasons, getWorkFlowDetails } from '../services';
 import type { InterviewItem } from '../types';
 import { openFeedback } from './openFeedback';

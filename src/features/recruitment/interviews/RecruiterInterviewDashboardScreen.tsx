@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { OrganizationPicker } from '@/controls/OrganizationPicker';
 import { getBuLabel } from '@/core/access';
@@ -14,6 +13,7 @@ import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { recordsIn, useList } from '@/core/useList';
 
+import { DetailLink } from '../DetailLink';
 import { getRecruiterInterviewList } from '../services';
 import { interviewOf, isHRLevel, levelsIn, stepsOf, type BoardRow } from './board';
 import { CandidateWay } from './CandidateWay';

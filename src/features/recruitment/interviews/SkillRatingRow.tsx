@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
-import { SlidingRow } from '../SlidingRow';
 import { CommentBox } from '@/component/request/CommentBox';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 
+import { SlidingRow } from '../SlidingRow';
 import { withValue } from '../cells';
 import { Ratings } from '../Ratings';
 import type { SkillOption } from '../requisitions/skillRows';

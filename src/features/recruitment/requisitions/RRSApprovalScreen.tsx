@@ -1,5 +1,4 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
-import { DetailLink } from '../DetailLink';
 import { getBuLabel } from '@/core/access';
 import { formatDate } from '@/core/dates';
 import { inParts } from '@/core/text/format';
@@ -7,6 +6,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { recordsIn } from '@/core/useList';
 
+import { DetailLink } from '../DetailLink';
 import { GetPendingRRS, PostApproveRRSRequest, PostRejectRRSRequest } from './services';
 import { titleOf } from './titleOf';
 import type { PendingRRSItem } from './types';

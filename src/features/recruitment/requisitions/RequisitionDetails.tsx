@@ -5,7 +5,6 @@ import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../DetailLink';
 import { MultiSelectDropdown } from '@/controls/dropdown/MultiSelectDropdown';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -14,6 +13,7 @@ import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
 import type { IconName } from '@/images/icons';
 
+import { DetailLink } from '../DetailLink';
 import { shownDay } from './requisitionDetails';
 import { actionsFor, type CardAction, type RecruiterOption } from './requisitionList';
 import type { RRSDetailRow } from './types';

@@ -8,10 +8,8 @@ import { Screen } from '@/component/screen/Screen';
 import { isAnswered } from '@/controls/answers/answerSheet';
 import { DescriptiveAnswer } from '@/controls/answers/DescriptiveAnswer';
 import { feedbackFormStyles } from '@/controls/answers/feedbackFormStyles';
-import { NumberRangeRating } from './NumberRangeRating';
 import { QuestionCard } from '@/controls/answers/QuestionCard';
 import { SingleChoiceAnswer } from '@/controls/answers/SingleChoiceAnswer';
-import { StarAnswers } from './StarAnswers';
 import type { FeedbackQuestion } from '@/controls/answers/types';
 import { useAnswerSheet } from '@/controls/answers/useAnswerSheet';
 import { accepted } from '@/core/accepted';
@@ -24,6 +22,8 @@ import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
+import { NumberRangeRating } from './NumberRangeRating';
+import { StarAnswers } from './StarAnswers';
 import { GetEmpSurveyQuestions, PostSubmitSurvey } from '../services';
 
 /** Whether answers have arrived although nobody heard of it. */

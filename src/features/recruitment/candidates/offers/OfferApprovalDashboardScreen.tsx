@@ -5,7 +5,6 @@ import { Button } from '@/component/basic/Button';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../../DetailLink';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { formatDate } from '@/core/dates';
@@ -17,6 +16,7 @@ import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
+import { DetailLink } from '../../DetailLink';
 import { findEmployer } from './loadOffer';
 import { getOfferList, getProcessStatus } from './services';
 import { isRecruitmentManager } from './turns';

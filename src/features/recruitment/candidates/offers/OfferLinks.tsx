@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Text } from '@/component/basic/Text';
-import { DetailLink } from '../../DetailLink';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
+import { DetailLink } from '../../DetailLink';
 import { isMissing } from '../../isMissing';
 import { openStored } from '../openStored';
 import { documentType } from '../services';

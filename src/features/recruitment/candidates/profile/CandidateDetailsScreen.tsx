@@ -6,7 +6,6 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { DetailLink } from '../../DetailLink';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
@@ -18,6 +17,7 @@ import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
+import { DetailLink } from '../../DetailLink';
 import type { CandidateDetailsParams } from '../../interviews/types';
 import { GetCurrencies } from '../../services';
 import type { Id } from '../../types';

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import { DetailLink } from '../../DetailLink';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import AppConstants from '@/core/AppConstants';
 import { openURL } from '@/core/text/links';
@@ -11,6 +10,7 @@ import { look } from '@/core/look';
 import { recordsIn } from '@/core/useList';
 import type { IconName } from '@/images/icons';
 
+import { DetailLink } from '../../DetailLink';
 import type { CurrencyItem } from '../../types';
 import { PayLine } from '../PayLine';
 import type { CandidateProfile, Row } from '../types';

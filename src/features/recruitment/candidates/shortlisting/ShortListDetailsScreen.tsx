@@ -5,7 +5,6 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import { DetailLink } from '../../DetailLink';
 import { Screen } from '@/component/screen/Screen';
 import { formatDate } from '@/core/dates';
 import type { Given } from '@/core/routes';
@@ -13,6 +12,7 @@ import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
+import { DetailLink } from '../../DetailLink';
 import { fileNameIn } from '../../interviews/documents';
 import { DecisionPanel } from '../DecisionPanel';
 import { openStored } from '../openStored';

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
-import { DetailLink } from '../../DetailLink';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { formatAmountInput } from '@/core/money';
 
+import { DetailLink } from '../../DetailLink';
 import { isMissing } from '../../isMissing';
 import { Ratings } from '../../Ratings';
 import { AnsweredQuestions } from '../AnsweredQuestions';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
 import { CommentBox } from '@/component/request/CommentBox';
-import { DetailLink } from '../../DetailLink';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { AmountInput } from '@/controls/AmountInput';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { formatAmountInput, total } from '@/core/money';
 
+import { DetailLink } from '../../DetailLink';
 import { withValue } from '../../cells';
 import { FloatingLabelSingleLineInput } from '../../FloatingLabelSingleLineInput';
 import { LabeledDropdown } from '../../LabeledDropdown';

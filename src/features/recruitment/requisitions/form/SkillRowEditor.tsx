@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { Checkbox } from '@/component/basic/Checkbox';
 import { Field } from '@/component/basic/Field';
 import { Text } from '@/component/basic/Text';
-import { SlidingRow } from '../../SlidingRow';
 import { SelectOrEnterDropdown } from '@/controls/dropdown/SelectOrEnterDropdown';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 
+import { SlidingRow } from '../../SlidingRow';
 import { withValue } from '../../cells';
 import { Ratings } from '../../Ratings';
 import { hasSkill, isBlank, type AssessmentRow, type SkillOption } from '../skillRows';
