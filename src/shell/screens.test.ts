@@ -1,5 +1,5 @@
-import { Routes, type RouteName } from '@/core/routes';
-import { tabsOf } from '@/core/tabs';
+import { Routes } from '@/core/routes';
+import { tabStacks } from '@/core/tabs';
 
 import { screens } from './screens';
 
@@ -16,7 +16,8 @@ const withoutTab: string[] = [
   Routes.ViewDiscussion,
 ];
 
-test('every other screen has a tab in core/tabs.ts, without which it never opens', () => {
-  const names = Object.keys(screens) as RouteName[];
-  expect(names.filter((name) => !withoutTab.includes(name) && !tabsOf(name).length)).toEqual([]);
+test('each tab has the screens that core/tabs.ts lists, and every other screen is in one of them', () => {
+  const inTabs = new Set<string>(Object.values(tabStacks).flat());
+  const names = Object.keys(screens).filter((name) => !withoutTab.includes(name));
+  expect(names.sort()).toEqual([...inTabs].sort());
 });

@@ -37,7 +37,5 @@ export const screens: ScreenTable = Object.assign(
   ...features,
 );
 
-const notAvailable = () => (require('./NotAvailable') as typeof import('./NotAvailable')).NotAvailable;
-
-/** The screen behind a route, evaluated when it is first opened. */
-export const screenOf = (name: RouteName) => (screens[name] ?? notAvailable)();
+/** The screen behind a route of the navigator, evaluated when it is first opened. */
+export const screenOf = (name: RouteName) => screens[name]!();
