@@ -86,17 +86,18 @@ export async function storeAnswers(
   { InterviewPanel, CandidateId, Interviewid, TemplateId }: CandidateInterview,
   entries: readonly TemplateAnswerEntry[],
   isSubmit: boolean,
+  isHR = false,
 ) {
   if (!entries.length) return;
   const given = [entries, false, InterviewPanel, CandidateId, Interviewid, TemplateId ?? 0] as const;
-  const again = orTell(`The answers under "Panel Interview Feedback" are not stored yet. Please try again.`);
   const answers = RecruitmentTemplates.panelInterviewFeedback(...given);
   const comments = RecruitmentTemplates.panelInterviewHRComments(...given);
   const resets = RecruitmentTemplates.panelResetHRComments(...given);
-  const stored = await steps.do('answers', answers, () => savePanelFeedbackDetails(answers)).catch(again);
-  if (!stored.payload?.length) return;
-  await steps.do('comments', comments, () => savePanelInterviewHRComments(comments)).catch(again);
-  if (isSubmit) await steps.do('resets', resets, () => saveResetPanelInterviewHRComments(resets)).catch(again);
+  const { payload } = await steps.do('answers', answers, () => savePanelFeedbackDetails(answers));
+  // HR's go on with whatever was said, others only with rows.
+  if (!(isHR ? payload : payload?.length)) return;
+  await steps.do('comments', comments, () => savePanelInterviewHRComments(comments));
+  if (isSubmit) await steps.do('resets', resets, () => saveResetPanelInterviewHRComments(resets));
 }
 
 /**
@@ -110,7 +111,9 @@ export function createSaving() {
   async function storeAll(loaded: LoadedFeedback, form: Feedback, record: Record, isSubmit: boolean) {
     const { interview } = loaded;
     await steps.do('record', record, () => saveFeedback(record)).catch(orTell(notStored));
-    await storeAnswers(steps, interview, form.answers, isSubmit);
+    await storeAnswers(steps, interview, form.answers, isSubmit).catch(
+      orTell('The answers under "Panel Interview Feedback" are not stored yet. Please try again.'),
+    );
   }
 
   return {
