@@ -65,6 +65,11 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await button(page, 'Save').click();
   await expect(page.getByText('The salaries could not be encrypted, so nothing was stored.')).toBeVisible();
   expect(firm.asked('insertCandidateFeedback')).toHaveLength(0);
+  // A new row that was stored without an answer is known by its id from then on, however long that takes.
+  firm.setFaults({ next: { path: 'insertHREmploymentDetails', answer: 'lost' } });
+  firm.setFaults({ next: { path: 'getCandidateEmpHistory', answer: 503 } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('All was sent, but what is stored now could not be read.')).toBeVisible();
   // Comments that have arrived without an answer are not sent again, and hold up no later one.
   firm.setFaults({ next: { path: 'insertHRCTCCommentDetails', answer: 'lost' } });
   for (const comment of ['Two payslips seen', 'Would take less for a team', '']) {
@@ -75,6 +80,10 @@ test('HR writes down all that was said, and each thing is stored once', async ({
     await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
     await expect(page.getByText('Interview feedback saved successfully')).toHaveCount(0);
   }
+
+  const [first, ...later] = firm.asked('insertHREmploymentDetails').map(({ body }) => body[0].employerDetailId.value);
+  expect(first).toBe(0);
+  expect(later).not.toContain(0);
 
   await page.evaluate(() => openRoute!('HOME'));
   await open(page, 'Leonie Straathof - HR');
@@ -113,6 +122,10 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await expect(page.getByText('Not stored yet: Employment Details. Please try again.')).toBeVisible();
   const sent = () => firm.asked('insertCandidateFeedback').map(({ body }) => body.interviewStatus.value);
   expect(sent()).not.toContain('Completed');
+  // Once it is closed, only its document is still to be written.
+  firm.setFaults({ next: { path: 'savedeedbacktopdf', answer: 503 } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('The feedback is submitted, but its document is not written yet.')).toBeVisible();
   await button(page, 'Submit').click();
   await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
   expect(sent().filter((status) => status === 'Completed')).toHaveLength(1);

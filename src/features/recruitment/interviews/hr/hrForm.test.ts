@@ -1,7 +1,7 @@
 import { withValue } from '../../cells';
 import { blankRow, hrFaults, recordsOf, withoutRow, type HRRecords } from './hrForm';
 import type { HRRecord } from './hrTemplates';
-import { ratedText, storedTime, withIds } from './saveHRFeedback';
+import { ratedText, storedTime, unsentComments, withIds } from './saveHRFeedback';
 import { sectionsOf } from './sections';
 
 const ids = { createdBy: 412, candidateId: 501, interviewId: 1703, employerId: 31, rrsEmployer: 31 };
@@ -64,15 +64,35 @@ test('what is missing is looked for in the section where it stands', () => {
   expect(fault).toEqual({ section: 'otherInformation', words: 'Please select Date of Joining' });
 });
 
-test('a list of rows is never empty, and takes over the ids of what was stored', () => {
+test('a list of rows is never empty', () => {
   const [row] = blank.educationalDetails;
   expect(withoutRow([row], row, 'educationalDetails', ids)).toEqual([blankRow('educationalDetails', ids)]);
-  const stored = recordsOf([[], [], [{ EducationDetailId: 77, University: 'Older' }]], [], false, ids);
-  expect(withIds(blank, stored, ['educationalDetails']).educationalDetails[0]).toMatchObject({
-    eucationDetailId: { value: 77 },
-    university: { value: '' },
-  });
-  expect(withIds(blank, stored, []).educationalDetails[0].eucationDetailId.value).toBe(0);
+});
+
+test.each([
+  ['new rows take the new ids', [0], [77], [77]],
+  ['each beside those that have theirs', [0, 5, 0], [5, 78, 79], [78, 5, 79]],
+  ['also when the firm gives all of them new ones', [5, 6], [7, 8], [7, 8]],
+  ['what was not stored has none', [5, 0], [5], [5, 0]],
+])('%s', (_, own, theirs, taken) => {
+  const stored = recordsOf(
+    [[], [], theirs.map((id) => ({ EducationDetailId: id, University: 'Older' }))],
+    [],
+    false,
+    ids,
+  );
+  const rows = own.map((id) => filled(blank.educationalDetails[0], { eucationDetailId: id, university: 'Delft' }));
+  const now = withIds({ ...blank, educationalDetails: rows }, stored).educationalDetails;
+  expect(now.map(({ eucationDetailId, university }) => [eucationDetailId.value, university.value])).toEqual(
+    taken.map((id) => [id, 'Delft']),
+  );
+});
+
+test('a comment that has arrived is not sent again, the same words said once more are', () => {
+  const said = (comment: string, commentFor = 'C') => filled(blank.comments[0], { comment, commentFor });
+  const [seen, other, none] = [said('Seen'), said('Seen', 'E'), said('')];
+  expect(unsentComments([seen, other, none], [], [said('Seen ')])).toEqual([other]);
+  expect(unsentComments([seen], [seen], [seen])).toEqual([seen]);
 });
 
 test('shift times belong to no day and to no zone', () => {

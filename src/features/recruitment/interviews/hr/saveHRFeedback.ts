@@ -1,5 +1,4 @@
 import { failure, isFromFirm, statusOf, wordsOf } from '@/core/result';
-import { createSendOnce } from '@/core/sendOnce';
 import { createSteps } from '@/core/steps';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
@@ -9,6 +8,7 @@ import { isMissing } from '../../isMissing';
 import { RecruitmentTemplates } from '../../RecruitmentTemplates';
 import { rowText } from '../../skillGroups';
 import type { Verdict } from '../feedback';
+import type { InterviewFeedbackRecord } from '../feedbackTemplates';
 import { createHandIn, notStored, orTell } from '../handIn';
 import { recordOf, storeAnswers } from '../saveFeedback';
 import { saveFeedback } from '../services';
@@ -77,14 +77,40 @@ const ids = {
   compatibilityMatrix: 'compatibilityID',
 } as const;
 
-/** The records with the ids under which they are stored now, and nothing else of what is stored. */
-export function withIds<Form extends HRRecords>(form: Form, stored: HRRecords, lists: readonly string[]): Form {
-  const taken = Object.entries(ids).flatMap(([name, id]) => {
-    const list = name as keyof typeof ids;
-    if (!lists.includes(list) || form[list].length !== stored[list].length) return [];
-    return [[list, form[list].map((record, i) => withValue(record, id, stored[list][i][id].value))]];
+const idOf = (record: HRRecord, id: string) => String(record[id].value || 0);
+
+/** The rows with the ids under which they are stored now: what has none takes those that no other row has, in order. */
+function rowsWithIds(rows: HRRecord[], stored: HRRecord[], id: string) {
+  const [own, theirs] = [rows, stored].map((records) => records.map((record) => idOf(record, id)));
+  const free = stored.filter((_, i) => !own.includes(theirs[i]));
+  return rows.map((row, i) => {
+    const found = theirs.includes(own[i]) ? undefined : free.shift();
+    if (!found) return row;
+    const named = withValue(row, id, found[id].value);
+    // A skill also tells whether the firm has it already.
+    return row.isNew ? withValue(named, 'isNew', found.isNew.value) : named;
   });
-  return { ...form, ...Object.fromEntries(taken) };
+}
+
+/** The records with their new ids, and nothing else of what is stored. */
+export const withIds = <Form extends HRRecords>(form: Form, stored: HRRecords): Form => ({
+  ...form,
+  ...Object.fromEntries(
+    Object.entries(ids).map(([name, id]) => {
+      const list = name as keyof typeof ids;
+      return [list, rowsWithIds(form[list], stored[list], id)];
+    }),
+  ),
+});
+
+/** What was written and does not stand among the stored comments yet: the same words may stand there from before. */
+export function unsentComments(written: HRRecord[], before: HRRecord[], now: HRRecord[]) {
+  const count = (all: HRRecord[], { comment, commentFor }: HRRecord) =>
+    all.filter(
+      (one) =>
+        String(one.comment.value).trim() === String(comment.value).trim() && one.commentFor.value === commentFor.value,
+    ).length;
+  return written.filter((one) => !isMissing(one.comment.value) && count(now, one) <= count(before, one));
 }
 
 interface Post {
@@ -92,8 +118,7 @@ interface Post {
   /** What is stored, by which a second press knows whether it was. */
   what: unknown;
   send: () => Promise<unknown>;
-  /** The list whose rows have new ids then. */
-  list?: keyof typeof ids;
+  areComments?: boolean;
 }
 
 /** Stores an HR interview: all sections as they are, and the record that closes it once everything is there. */
@@ -101,8 +126,9 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
   const { interview, mappingId, sections, ids: whose, stored } = loaded;
   const steps = createSteps();
   const handIn = createHandIn(steps);
-  const sendComments = createSendOnce();
-  let commentsBefore = loaded.comments.length;
+  let commentsBefore = loaded.comments;
+  /** Whether something was sent since the last look at what is stored. */
+  let isUnread = false;
 
   /** With each cipher the amount that it stands for. */
   const ciphers = new Map(
@@ -131,20 +157,22 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     return { ...form, ctcDetails: [changed.ctcDetails], recommendationDetails: [changed.recommendationDetails] };
   }
 
-  /** Whether all that was written stands among the stored ones, to which something was added since. */
-  const areThere = (written: HRRecord[], now: HRRecord[]) =>
-    now.length > commentsBefore &&
-    written.every(
-      ({ comment, commentFor }) =>
-        isMissing(comment.value) ||
-        now.some((one) => one.comment.value === comment.value && one.commentFor.value === commentFor.value),
+  /** The form with what the firm knows of it now: ids for new rows, and no comment that has arrived. */
+  async function read(form: HRForm, areCommentsSent = false) {
+    const [sets, comments] = await Promise.all([
+      loadHistory(whose.candidateId, mappingId),
+      sections.includes('ctcDetails') ? loadComments(whose) : [],
+    ]).catch(orTell('All was sent, but what is stored now could not be read. Please try again.'));
+    const unsent = areCommentsSent ? [] : unsentComments(form.comments, commentsBefore, comments);
+    commentsBefore = comments;
+    isUnread = false;
+    const now = withIds(form, recordsOf(sets, [], false, whose));
+    const blank = newComments({ ctc: now.ctcDetails[0], recommendation: now.recommendationDetails[0] }, whose);
+    const left = blank.map((one, i) =>
+      unsent.includes(form.comments[i]) ? withValue(one, 'comment', form.comments[i].comment.value) : one,
     );
-
-  const storeComments = (comments: HRRecord[]) =>
-    sendComments(
-      () => saveCTCCommentDetails(comments),
-      async () => areThere(comments, await loadComments(whose)),
-    );
+    return { form: { ...now, comments: left }, comments, hasUnsent: unsent.length > 0 };
+  }
 
   function postsOf(form: HRForm, isSubmit: boolean): Post[] {
     const { PersonalityTemplateId, MiscellaneousTemplateId, Interviewid, RRSEmployer } = interview;
@@ -170,7 +198,6 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       section: list === 'recommendationDetails' ? 'ctcDetails' : list,
       what: body,
       send: () => send(body),
-      list,
     });
     const posts: Post[] = [
       records('personalDetails', savePersonalDetails),
@@ -181,11 +208,17 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       records('otherDetails', saveOtherDetails, fitment),
       records('recommendationDetails', saveRecommendationDetails),
       records('hrSoftSkillsDetails', saveHRSoftSkillsDetails),
-      { section: 'ctcDetails', what: form.comments, send: () => storeComments(form.comments) },
+      {
+        section: 'ctcDetails',
+        // The same may be said once more later.
+        what: [form.comments, commentsBefore.length],
+        send: () => saveCTCCommentDetails(form.comments),
+        areComments: true,
+      },
       {
         section: 'panelFeedback',
         what: [form.panelFeedback, isSubmit],
-        send: () => storeAnswers(steps, interview, form.panelFeedback, isSubmit),
+        send: () => storeAnswers(steps, interview, form.panelFeedback, isSubmit, true),
       },
       { section: 'personalityTraits', what: traits, send: () => insertPersonalityFeedback(traits) },
       { section: 'miscellaneous', what: miscellaneous, send: () => insertMiscellaneousFeedback(miscellaneous) },
@@ -194,49 +227,58 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     return posts.filter(({ section }) => sections.includes(section));
   }
 
-  /** Stores what is missing. Tells `onStored` the form with the new ids, whatever else went wrong. */
-  return async function store(
+  async function storeAll(
     given: HRForm,
-    verdict: Verdict,
+    record: InterviewFeedbackRecord,
     isSubmit: boolean,
     onStored: (form: HRForm, comments: HRRecord[]) => void,
   ) {
-    const me = getUserInfo()!;
-    const hasPay = sections.includes('ctcDetails');
-    const form = hasPay
-      ? await sealed(given).catch(orTell('The salaries could not be encrypted, so nothing was stored.'))
-      : given;
-    const record = recordOf(loaded, verdict, ratedText(loaded.rated), me);
+    const look = async (...sent: Parameters<typeof read>) => {
+      const now = await read(...sent);
+      onStored(now.form, now.comments);
+      return now;
+    };
+    const known = isUnread ? (await look(given)).form : given;
+    const form = sections.includes('ctcDetails')
+      ? await sealed(known).catch(orTell('The salaries could not be encrypted, so nothing was stored.'))
+      : known;
     await steps.do('record', record, () => saveFeedback(record)).catch(orTell(notStored));
     await steps.do('HR record', record, () => saveHRFeedback(record)).catch(orTell(notStored));
 
     const posts = postsOf(form, isSubmit);
+    isUnread = true;
     const outcomes = await Promise.allSettled(
       posts.map(({ what, send }, i) => steps.do(`post ${i}`, what, async () => send())),
     );
-    const [sets, comments] = await Promise.all([
-      loadHistory(whose.candidateId, mappingId),
-      hasPay ? loadComments(whose) : [],
-    ]).catch(orTell('All was sent, but what is stored now could not be read. Please try again.'));
-    // Comments that got no answer may have arrived: then they are no longer to be sent.
-    const haveArrived = areThere(form.comments, comments);
-    const isDone = (i: number) =>
-      outcomes[i].status === 'fulfilled' || (posts[i].what === form.comments && haveArrived);
-    const lists = posts.flatMap(({ list }, i) => (list && isDone(i) ? [list] : []));
-    const hasComments = posts.some(({ what }, i) => what === form.comments && isDone(i));
-    if (hasComments) commentsBefore = comments.length; // else the next press looks whether they have arrived
-    const now = withIds(form, recordsOf(sets, [], false, whose), lists);
-    const [ctc, recommendation] = [now.ctcDetails[0], now.recommendationDetails[0]];
-    onStored({ ...now, ...(hasComments && { comments: newComments({ ctc, recommendation }, whose) }) }, comments);
+    const isStored = (i: number) => outcomes[i].status === 'fulfilled';
+    const areCommentsSent = posts.some(({ areComments }, i) => areComments && isStored(i));
+    const now = await look(form, areCommentsSent);
 
-    const refusals = outcomes.flatMap((outcome, i) =>
-      outcome.status === 'rejected' && !isDone(i) ? [outcome.reason] : [],
+    // Comments that got no answer may have arrived all the same.
+    const missing = posts.filter(({ areComments }, i) => !isStored(i) && (!areComments || now.hasUnsent));
+    if (!missing.length) return now.form;
+    throw notAll(
+      missing,
+      outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : [])),
     );
-    if (refusals.length)
-      throw notAll(
-        posts.filter((_, i) => !isDone(i)),
-        refusals,
-      );
+  }
+
+  /** What was stored as a whole to be handed in: only that is still to be done then. */
+  let whole = '';
+
+  /** Stores what is missing. Tells `onStored` the form as the firm knows it then, whatever else went wrong. */
+  return async function store(
+    form: HRForm,
+    verdict: Verdict,
+    isSubmit: boolean,
+    onStored: (form: HRForm, comments: HRRecord[]) => void,
+  ) {
+    const record = recordOf(loaded, verdict, ratedText(loaded.rated), getUserInfo()!);
+    const textOf = (now: HRForm) => JSON.stringify([now, verdict]);
+    if (!isSubmit || textOf(form) !== whole) {
+      const now = await storeAll(form, record, isSubmit, onStored);
+      whole = isSubmit ? textOf(now) : '';
+    }
     if (!isSubmit) return;
 
     const final = { ...record, ...cells({ interviewStatus: 'Completed' }) };
