@@ -1,7 +1,7 @@
 import { exactTotal } from '@/core/money';
-import { failure } from '@/core/result';
 
 import { isMissing } from '../../isMissing';
+import { plainAmount } from '../../plainAmount';
 import { decrypt } from './services';
 import type { HiringApprovalDetails } from './types';
 
@@ -28,14 +28,6 @@ const signs: Record<string, string> = { Rupees: '₹', INR: '₹', Rs: '₹', Do
 /** The sign of a currency; none for one whose name is not listed exactly so. */
 export const currencySign = (name: string | null | undefined) =>
   name && Object.hasOwn(signs, name) ? signs[name] : '';
-
-/** What the firm has sent for a cipher. Anything but an amount, or none, is a failure: it must not pass for 0. */
-export function plainAmount(payload: unknown) {
-  if (isMissing(payload)) return '';
-  const text = String(payload).trim();
-  if (!/^-?(?=[,.]*\d)[\d,]*(\.\d*)?$/.test(text)) throw failure(0);
-  return text;
-}
 
 /** Reads amounts, each of them once. */
 export function createAmountReader() {

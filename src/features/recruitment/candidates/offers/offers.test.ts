@@ -1,5 +1,6 @@
+import { plainAmount } from '../../plainAmount';
 import type { ProcessStatus, ProcessStep } from '../menu/types';
-import { calculateTotal, currencySign, plainAmount } from './amounts';
+import { calculateTotal, currencySign } from './amounts';
 import { administratorLines, approverLines, changesIn, hireRequestLines, toldIn, type DrawLines } from './offerLines';
 import { approverIn, canRemind, isRecruitmentManager } from './turns';
 import type { HiringApprovalDetails } from './types';
