@@ -49,11 +49,14 @@ export function ApplyForm({ ref, route, title, headerVisible = true, send, onRes
   const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {
-    try {
+    const sendForm = async () => {
       const result = await send(sendOnce);
       if (result === false) return;
       onReset();
       showFlashMessage(result ? clean(wordsOf(result, ''), false) : 'This has been applied for already.');
+    };
+    try {
+      await sendForm();
     } catch (failure) {
       log('A request was not accepted', failure);
       showFlashMessage(clean(wordsOf(failure), true));

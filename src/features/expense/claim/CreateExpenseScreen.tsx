@@ -13,7 +13,7 @@ import { SideChoice } from '@/controls/SideChoice';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
-import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { formatAmountText, total } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
@@ -129,14 +129,9 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
     if (!passes(claimChecks(rows, user.EmployeeID))) return;
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
-    loaderHandler.showLoader('Loading');
     showPosting();
-    try {
-      await posting.post({ form, claimant, rows, isSubmitted });
-    } finally {
-      loaderHandler.hideLoader();
-      showPosting(); // shows how far it has come
-    }
+    // It shows how far it has come, also after a failure.
+    await whileBusy(() => posting.post({ form, claimant, rows, isSubmitted })).finally(showPosting);
     showFlashMessage(`Expense Request has been ${isFirst ? 'submitted' : 'saved'} successfully.`);
     params?.callBack?.();
     reset();

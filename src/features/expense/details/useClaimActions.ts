@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { accepted } from '@/core/accepted';
-import { confirm, dropMessages, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, dropMessages, showFlashMessage, whileBusy } from '@/core/messages';
 import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { createSteps } from '@/core/steps';
@@ -57,8 +57,10 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
     input: { ...inputOf(item, claim, rights), ...typed[keyOf(item)] },
     needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
   }));
-  const change = (item: ExpenseItem, part: Partial<ItemInput>) =>
-    setTyped((last) => ({ ...last, [keyOf(item)]: { ...last[keyOf(item)], ...part } }));
+  const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
+    const key = keyOf(item);
+    setTyped((last) => ({ ...last, [key]: { ...last[key], ...part } }));
+  };
 
   const isFaulty = (fault: RowFault | undefined) => {
     if (!fault) return false;
@@ -82,14 +84,11 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
 
   /** Stores what was entered and then tells people of it; after a failure of the second, only that is done again. */
   const settle = async (updates: ExpensePaymentUpdate[], notify: () => Promise<ServiceResult>, words: string) => {
-    loaderHandler.showLoader('Loading');
-    try {
-      const entered = updates.map(({ EditedOn, ...update }) => update);
+    const entered = updates.map(({ EditedOn, ...update }) => update);
+    await whileBusy(async () => {
       await steps.do('updates', entered, () => UpdateExpensePayments(updates));
       await accepted(notify());
-    } finally {
-      loaderHandler.hideLoader();
-    }
+    });
     showFlashMessage(words);
     startAnew();
   };
@@ -129,8 +128,7 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
 
     acknowledgeRequest: () =>
       run(async () => {
-        loaderHandler.showLoader('Loading');
-        await accepted(PostAcknowledgeRequest(id, owner)).finally(loaderHandler.hideLoader);
+        await whileBusy(() => accepted(PostAcknowledgeRequest(id, owner)));
         showFlashMessage('Request acknowledged successfully.');
         onAcknowledged();
       }),

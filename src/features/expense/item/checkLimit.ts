@@ -1,4 +1,4 @@
-import { loaderHandler } from '@/core/messages';
+import { whileBusy } from '@/core/messages';
 import { removeFormat } from '@/core/money';
 import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
@@ -26,8 +26,7 @@ export async function checkLimit(
   if (!isMedical || !insurance) {
     return { found: { isMaxLimitExceed: !isMedical && isOverLimit(item, own), BalanceAmount: '' }, words: overLimit };
   }
-  loaderHandler.showLoader('Loading');
-  const { payload } = await GetMedicalBalance(grade, insurance.SubExpenseTypeID).finally(loaderHandler.hideLoader);
+  const { payload } = await whileBusy(() => GetMedicalBalance(grade, insurance.SubExpenseTypeID));
   const BalanceAmount = parseFloat(String(payload?.[0]?.BalanceAmount));
   if (Number.isNaN(BalanceAmount)) throw failure(0, { Message: 'Your medical balance could not be loaded.' });
   return {

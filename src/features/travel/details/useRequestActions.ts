@@ -1,5 +1,5 @@
 import { accepted } from '@/core/accepted';
-import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
@@ -75,17 +75,13 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
     if (fault) showFlashMessage(fault.words);
     return !fault;
   };
-  const saveAmounts = async () => {
-    loaderHandler.showLoader('Loading');
-    try {
+  const saveAmounts = () =>
+    whileBusy(async () => {
       for (const one of amounts) {
         const [approved, paid] = [removeFormat(one.AmountSanctioned), removeFormat(one.AmountPaid)];
         await accepted(UpdateTravelAdvance(id, one.TravelAdvanceID, approved, paid));
       }
-    } finally {
-      loaderHandler.hideLoader();
-    }
-  };
+    });
 
   const approveRequest = async () => {
     if (!passes('AmountSanctioned')) return;

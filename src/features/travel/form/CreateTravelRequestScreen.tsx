@@ -5,7 +5,7 @@ import { Screen } from '@/component/screen/Screen';
 import { TabPages, type TabPagesHandle } from '@/component/screen/TabPages';
 import { isAllowedClaim } from '@/core/access';
 import { TNEClaims } from '@/core/claims';
-import { confirm, loaderHandler, showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
 import { failure, isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
@@ -112,17 +112,15 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
     if (isSubmitted && !passes(submissionChecks)) return;
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
-    loaderHandler.showLoader('Loading');
     begin();
-    try {
-      const id = await store(requestToSend(form, user.EmployeeID, isSubmitted));
-      if (isSubmitted) await notify(id);
-      if (isFirst) {
-        const text = `\nTravel Request has been submitted successfully. Created request id is "${id}".`;
-        return showAlert('Success', text, 'OK', undefined, undefined, complete);
-      }
-    } finally {
-      loaderHandler.hideLoader();
+    const id = await whileBusy(async () => {
+      const stored = await store(requestToSend(form, user.EmployeeID, isSubmitted));
+      if (isSubmitted) await notify(stored);
+      return stored;
+    });
+    if (isFirst) {
+      const text = `\nTravel Request has been submitted successfully. Created request id is "${id}".`;
+      return showAlert('Success', text, 'OK', undefined, undefined, complete);
     }
     showFlashMessage('Travel Request has been saved successfully.');
     complete();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { inFull } from '@/core/result';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
@@ -33,8 +33,7 @@ export function useOptionPopups(
     setShown('history');
   });
   const [viewTicketInfo] = useAction(async (option: number) => {
-    loaderHandler.showLoader('Loading');
-    const { payload } = await inFull(GetTravelTicketInfo(...ids, option)).finally(loaderHandler.hideLoader);
+    const { payload } = await whileBusy(() => inFull(GetTravelTicketInfo(...ids, option)));
     const bought = recordsIn(payload?.ListViewTravelTicketInfo);
     if (!bought.length) return showFlashMessage('No ticket information available');
     setTickets(bought);

@@ -19,12 +19,15 @@ interface NewsVideoPopupProps {
   onClose: () => void;
 }
 
+const addressOf = (id: NewsVideoPopupProps['DocumentId']) =>
+  processURL(AppConstants.BaseURL + at`video/StreamVideo/${id}`);
+
 /** The video of an item. It asks for the user's credential when it opens, since an older one may have ended. */
 export function NewsVideoPopup({ DocumentId, onClose }: NewsVideoPopupProps) {
   const [hasFailed, setFailed] = useState(false);
   const stream = useRecord(async () => {
     if (hasFailed) await GetNewsEvents(); // a dead session is renewed by any call, but not by a video
-    const address = await processURL(AppConstants.BaseURL + at`video/StreamVideo/${DocumentId}`);
+    const address = await addressOf(DocumentId);
     setFailed(false);
     return { address, cookie: getUserInfo()!.Authorization };
   });

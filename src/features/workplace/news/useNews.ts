@@ -22,7 +22,8 @@ export function useNews() {
 
   const addPicture = async (document: NewsDocument) => {
     const picture = await loadPicture(document);
-    setPictures((others) => ({ ...others, [document.DocumentId!]: picture }));
+    const id = String(document.DocumentId);
+    setPictures((others) => ({ ...others, [id]: picture }));
   };
   const news = useList(async () => {
     const rows = recordsIn((await GetNewsEvents()).payload);
