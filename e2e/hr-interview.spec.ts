@@ -61,7 +61,7 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
   await fillIn(page);
-  firm.setFaults({ next: { path: 'recruitment/encrypt', answer: 503 } });
+  firm.setFaults({ next: { path: 'recruitment/encrypt', answer: 'nonsense' } });
   await button(page, 'Save').click();
   await expect(page.getByText('The salaries could not be encrypted, so nothing was stored.')).toBeVisible();
   expect(firm.asked('insertCandidateFeedback')).toHaveLength(0);
@@ -150,8 +150,9 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
 });
 
-test('candidates for one requisition each keep their own offer', async ({ page, signIn }) => {
+test('candidates for one requisition each keep their own offer', async ({ page, signIn, firm }) => {
   await signIn(people.priya);
+  firm.setFaults({ next: { path: 'getAssignedQuestions', answer: 200, body: [], times: 3 } }); // none to store then
   for (const interview of ['Leonie Straathof - HR', 'Ottavio Lindenmayer - HR Contract Law']) {
     await open(page, interview);
     await section(page, 'CTC & Recommendations');

@@ -7,11 +7,13 @@ import { useRecord } from '@/core/useRecord';
 
 import type { Id } from '../../types';
 import { verdictOf } from '../feedback';
+import type { HRForm } from '../hr/hrForm';
 import { HRSectionFacts } from '../hr/HRSectionFacts';
 import { idsFor, loadSections, type loadHistory } from '../hr/loadHRFeedback';
 import { hrSections, sectionsOf } from '../hr/sections';
 import { getHrSectionList } from '../hr/services';
 import { rowsOf } from '../loadFeedback';
+import type { TemplateAnswerEntry } from '../questions';
 import { getCandidateInterview } from '../services';
 import { VerdictFacts } from '../Verdict';
 
@@ -23,6 +25,19 @@ interface HRSectionsViewProps {
   isForHR: boolean;
 }
 
+/** Only what was written: no blank rows, and no question without its answer. */
+function writtenIn(stored: HRForm, [, jobs, educations]: HRSectionsViewProps['sectionContent']): HRForm {
+  const answered = (answers: TemplateAnswerEntry[]) => answers.filter(({ answer }) => answer);
+  return {
+    ...stored,
+    employmentDetails: jobs?.length ? stored.employmentDetails : [],
+    educationalDetails: educations?.length ? stored.educationalDetails : [],
+    personalityTraits: answered(stored.personalityTraits),
+    miscellaneous: answered(stored.miscellaneous),
+    panelFeedback: answered(stored.panelFeedback),
+  };
+}
+
 /** What HR has found out, to read. Nothing stands here before it is there, a salary least of all. */
 export function HRSectionsView({ interviewId, candidateMappingID, sectionContent, isForHR }: HRSectionsViewProps) {
   const loading = useRecord(async () => {
@@ -31,7 +46,7 @@ export function HRSectionsView({ interviewId, candidateMappingID, sectionContent
     const listed = isForHR ? await rowsOf(getHrSectionList(interview.CandidateId)) : [];
     const sections = sectionsOf(listed, interview).filter((key) => isForHR || key !== 'otherInformation');
     const shown = await loadSections(interview, sectionContent, sections, idsFor(interview), true);
-    return { ...shown, sections, verdict: verdictOf(interview) };
+    return { ...shown, stored: writtenIn(shown.stored, sectionContent), sections, verdict: verdictOf(interview) };
   });
   return (
     <RecordView of={loading}>

@@ -14,7 +14,7 @@ import { FeedbackButtons } from '../FeedbackButtons';
 import { FeedbackLayout } from '../FeedbackLayout';
 import { firstUnanswered } from '../questions';
 import { VerdictFields } from '../Verdict';
-import { hrFaults, type HRFault, type HRForm } from './hrForm';
+import { hrFaults, type HRFault, type HRForm, type ShownFault } from './hrForm';
 import { HRSectionFields } from './HRSectionFields';
 import type { LoadedHRFeedback } from './loadHRFeedback';
 import { createHRSaving } from './saveHRFeedback';
@@ -36,7 +36,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
   const [comments, setComments] = useState(loaded.comments);
   const [saving] = useState(() => createHRSaving(loaded));
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
-  const [fault, setFault] = useState<HRFault>();
+  const [fault, setFault] = useState<ShownFault>();
 
   const isComplete = () => {
     const isRated = verdict.passes(({ ratingDetailId }) => [
@@ -51,7 +51,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     const faults = [...hrFaults(form, sections), ...unanswered];
     faults.forEach(({ words }) => showFlashMessage(words));
     const [first] = faults;
-    setFault(first);
+    setFault(first && { ...first, mark: {} });
     if (first && !open.includes(first.section)) setOpen([...open, first.section]);
     return isRated && !first;
   };
@@ -83,7 +83,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     render: () => (
       <HRSectionFields
         {...{ section, loaded, form, comments }}
-        fault={fault?.section === section ? fault.words : undefined}
+        fault={fault?.section === section ? fault : undefined}
         onChange={(part) => {
           if (fault?.section === section) setFault(undefined);
           change(part);

@@ -9,14 +9,13 @@ import { SideChoice } from '@/controls/SideChoice';
 import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
-import type { Fault } from '@/core/useForm';
 
 import { FloatingLabelSingleLineInput } from '../../FloatingLabelSingleLineInput';
 import { LabeledDropdown } from '../../LabeledDropdown';
 import { Ratings } from '../../Ratings';
 import type { RatingScaleDetail } from '../types';
 import type { HRField } from './recordFields';
-import { lacks } from './hrForm';
+import { lacks, markOf, type ShownFault } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import type { Lists } from './loadHRFeedback';
 
@@ -25,8 +24,7 @@ interface HRFieldsProps {
   record: HRRecord;
   lists: Lists;
   scale?: RatingScaleDetail[];
-  /** What was said of the field that is marked. */
-  fault?: string;
+  fault?: ShownFault;
   onChange: (member: string, value: unknown) => void;
 }
 
@@ -71,9 +69,6 @@ function inLines(fields: readonly HRField[]) {
   return lines;
 }
 
-/** The same one at each drawing: a new one would take the cursor there. */
-export const marked: Fault = {};
-
 function Control({
   field,
   record,
@@ -88,7 +83,7 @@ function Control({
   const common = {
     label,
     mandatory: !!missing,
-    fault: missing && missing === fault && lacks(record, field) ? marked : undefined,
+    fault: lacks(record, field) ? markOf(fault, missing) : undefined,
   };
   switch (control) {
     case 'area':

@@ -10,7 +10,7 @@ import { withValue } from '../../cells';
 import type { RatingScaleDetail } from '../types';
 import type { HRField } from './recordFields';
 import { HRFields } from './HRFields';
-import { blankRow, withoutRow, type HRIds, type RowList } from './hrForm';
+import { blankRow, withoutRow, type HRIds, type RowList, type ShownFault } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import type { Lists } from './loadHRFeedback';
 
@@ -23,7 +23,7 @@ interface HRRowsProps {
   ids: HRIds;
   lists: Lists;
   scale?: RatingScaleDetail[];
-  fault?: string;
+  fault?: ShownFault;
   onChange: (rows: HRRecord[]) => void;
 }
 

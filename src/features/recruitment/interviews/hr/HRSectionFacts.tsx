@@ -43,6 +43,7 @@ interface HRSectionFactsProps {
 /** A section of HR's to read. */
 export function HRSectionFacts({ section, form, lists, scale, comments }: HRSectionFactsProps) {
   const facts = { lists, scale };
+  if (section !== 'otherInformation' && !form[section].length) return <Nothing text="No record to display" />;
   switch (section) {
     case 'personalDetails':
       return <Facts {...facts} fields={personalFields} records={form.personalDetails} />;
@@ -73,6 +74,12 @@ export function HRSectionFacts({ section, form, lists, scale, comments }: HRSect
       return <AnsweredQuestions answers={form[section]} label="Ans : " />;
   }
 }
+
+const Nothing = ({ text: words }: { text: string }) => (
+  <Text kind="small" style={styles.none}>
+    {words}
+  </Text>
+);
 
 interface FactsProps extends Pick<HRSectionFactsProps, 'lists' | 'scale'> {
   fields: readonly HRField[];
@@ -121,8 +128,9 @@ function factOf(
   switch (control) {
     case 'area':
       return [label, text(value), 'long'];
-    case 'text':
     case 'number':
+      return [label, value === 0 ? '' : text(value)];
+    case 'text':
     case 'time':
       return [label, text(value)];
     case 'yesNo':
@@ -156,11 +164,7 @@ function PayFacts({ form, lists, comments }: Pick<HRSectionFactsProps, 'form' | 
   const [code, setCode] = useState<string>();
   // Nothing was stored, or it is not for this reader: a 0 would be a figure.
   if (!form.ctcDetails[0].cTCDetailId.value && !form.recommendationDetails[0].recommendationId.value) {
-    return (
-      <Text kind="small" style={styles.none}>
-        There are no salaries to show.
-      </Text>
-    );
+    return <Nothing text="There are no salaries to show." />;
   }
   return (
     <>

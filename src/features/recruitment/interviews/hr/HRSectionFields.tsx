@@ -1,7 +1,8 @@
 import { withValue } from '../../cells';
+import { firstUnanswered } from '../questions';
 import { TemplateQuestionsForm } from '../TemplateQuestionsForm';
 import { HRFields } from './HRFields';
-import type { HRForm } from './hrForm';
+import type { HRForm, ShownFault } from './hrForm';
 import { HRRows } from './HRRows';
 import { HRSectionFacts } from './HRSectionFacts';
 import type { HRRecord } from './hrTemplates';
@@ -25,8 +26,7 @@ interface HRSectionFieldsProps {
   form: HRForm;
   /** What was said about the salaries before. */
   comments: HRRecord[];
-  /** What was said of the field that is marked. */
-  fault?: string;
+  fault?: ShownFault;
   onChange: (part: Partial<HRForm>) => void;
 }
 
@@ -82,6 +82,7 @@ export function HRSectionFields({ section, loaded, form, comments, fault, onChan
     <TemplateQuestionsForm
       questions={questions[section]}
       answers={form[section]}
+      missing={fault && firstUnanswered(form[section])}
       onChange={(answers) => onChange({ [section]: answers })}
     />
   );

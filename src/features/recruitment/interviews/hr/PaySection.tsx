@@ -15,9 +15,8 @@ import { FloatingLabelSingleLineInput } from '../../FloatingLabelSingleLineInput
 import { LabeledDropdown } from '../../LabeledDropdown';
 import { AlternateOffer } from './AlternateOffer';
 import { CTCCommentList } from './CTCCommentList';
-import { marked } from './HRFields';
 import { inputOf, payGroups } from './recordFields';
-import type { HRForm } from './hrForm';
+import { markOf, type HRForm, type ShownFault } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import type { Lists, LoadedHRFeedback } from './loadHRFeedback';
 
@@ -27,12 +26,11 @@ interface PaySectionProps {
   lists: Lists;
   /** What was said before. */
   comments: HRRecord[];
-  /** What was said of the field that is marked. */
-  fault?: string;
+  fault?: ShownFault;
   onChange: (part: Partial<HRForm>) => void;
 }
 
-/** An amount as it stands in its field: a stored 0 is one too. */
+/** An amount as it stands in its field. A number 0 is what the firm has where nothing was written; a 0 that was typed is text. */
 const shown = (value: unknown) => (value === 0 ? '' : formatAmountInput(String(value ?? '')));
 
 export const totalOf = (fixed: unknown, variable: unknown) =>
@@ -47,14 +45,13 @@ export function PaySection({ loaded, form, lists, comments, fault, onChange }: P
         const record = form[group.record][0];
         const set = (member: string) => (value: unknown) =>
           onChange({ [group.record]: [withValue(record, member, value)] });
-        const faultOf = (missing?: string) => (missing && missing === fault ? marked : undefined);
         const amount = (member: string, label: string, missing?: string) => (
           <AmountInput
             key={member}
             label={label}
             aria-label={`${label}, ${group.heading}`}
             mandatory={!!missing}
-            fault={faultOf(missing)}
+            fault={markOf(fault, missing)}
             value={shown(record[member].value)}
             onChangeText={set(member)}
           />
@@ -71,7 +68,7 @@ export function PaySection({ loaded, form, lists, comments, fault, onChange }: P
                 id={group.designation}
                 labelText="Role/Designation"
                 showMandatory={!!group.missing.designation}
-                fault={faultOf(group.missing.designation)}
+                fault={markOf(fault, group.missing.designation)}
                 inputText={record[group.designation].value}
                 onChangeText={(_, text) => set(group.designation)(text)}
               />
@@ -79,7 +76,7 @@ export function PaySection({ loaded, form, lists, comments, fault, onChange }: P
                 heading="Currency"
                 defaultText="Currency"
                 showManatory={!!group.missing.currency}
-                fault={faultOf(group.missing.currency)}
+                fault={markOf(fault, group.missing.currency)}
                 options={lists.currencies}
                 selected={lists.currencies.find(({ id }) => String(id) === String(record[group.currency].value))}
                 rowKeyExtractor={({ id }) => id}

@@ -5,7 +5,7 @@ import { ratedText, storedTime, unsentComments, withIds } from './saveHRFeedback
 import { sectionsOf } from './sections';
 
 const ids = { createdBy: 412, candidateId: 501, interviewId: 1703, employerId: 31, rrsEmployer: 31 };
-const blank = recordsOf([], [], false, ids);
+const blank = recordsOf([], false, ids);
 const filled = (record: HRRecord, values: object) =>
   Object.entries(values).reduce((now, [member, value]) => withValue(now, member, value), record);
 
@@ -75,12 +75,7 @@ test.each([
   ['also when the firm gives all of them new ones', [5, 6], [7, 8], [7, 8]],
   ['what was not stored has none', [5, 0], [5], [5, 0]],
 ])('%s', (_, own, theirs, taken) => {
-  const stored = recordsOf(
-    [[], [], theirs.map((id) => ({ EducationDetailId: id, University: 'Older' }))],
-    [],
-    false,
-    ids,
-  );
+  const stored = recordsOf([[], [], theirs.map((id) => ({ EducationDetailId: id, University: 'Older' }))], false, ids);
   const rows = own.map((id) => filled(blank.educationalDetails[0], { eucationDetailId: id, university: 'Delft' }));
   const now = withIds({ ...blank, educationalDetails: rows }, stored).educationalDetails;
   expect(now.map(({ eucationDetailId, university }) => [eucationDetailId.value, university.value])).toEqual(
@@ -97,7 +92,7 @@ test('a comment that has arrived is not sent again, the same words said once mor
 
 test('shift times belong to no day and to no zone', () => {
   const sets = [[], [], [], [], [], [{ StartTime: '1970-01-01T14:05:00.000Z' }]];
-  expect(recordsOf(sets, [], false, ids).otherDetails[0].startTime.value).toBe('02:05 PM');
+  expect(recordsOf(sets, false, ids).otherDetails[0].startTime.value).toBe('02:05 PM');
   expect(['02:05 PM', '12:15 AM', '12:00 PM', ''].map(storedTime)).toEqual([
     '1970-01-01T14:05:00.000Z',
     '1970-01-01T00:15:00.000Z',

@@ -1,4 +1,5 @@
 import { dayOf } from '@/core/dates';
+import type { Fault } from '@/core/useForm';
 
 import { withValue } from '../../cells';
 import { isMissing } from '../../isMissing';
@@ -29,7 +30,6 @@ export interface HRRecords {
   comments: HRRecord[];
   otherDetails: HRRecord[];
   compatibilityMatrix: HRRecord[];
-  additionalInfo: HRRecord[];
 }
 
 export interface HRAnswers {
@@ -38,7 +38,10 @@ export interface HRAnswers {
   panelFeedback: TemplateAnswerEntry[];
 }
 
-export type HRForm = HRRecords & HRAnswers;
+export interface HRForm extends HRRecords, HRAnswers {
+  /** Further questions, with what was said. */
+  additionalInfo: HRRecord[];
+}
 
 /** Whose records they are. */
 export interface HRIds {
@@ -53,8 +56,8 @@ export interface HRIds {
 type Sets = readonly (readonly Record<string, any>[] | undefined)[];
 
 /** What the firm tells of a candidate's history, as records: its sets have no names, only an order. */
-export function recordsOf(sets: Sets, info: readonly object[], readOnly: boolean, ids: HRIds): HRRecords {
-  const { createdBy, candidateId, interviewId, rrsEmployer } = ids;
+export function recordsOf(sets: Sets, readOnly: boolean, ids: HRIds): HRRecords {
+  const { createdBy, candidateId, interviewId } = ids;
   const given = [readOnly, createdBy, candidateId, interviewId] as const;
   const ctc = RecruitmentTemplates.ctcDetails(sets[6], ...given);
   const recommendation = RecruitmentTemplates.recommendationDetails(sets[7], ...given);
@@ -68,7 +71,6 @@ export function recordsOf(sets: Sets, info: readonly object[], readOnly: boolean
     recommendationDetails: [recommendation],
     comments: newComments({ ctc, recommendation }, ids),
     compatibilityMatrix: [RecruitmentTemplates.compatibilityMatrix(sets[8], readOnly, createdBy, candidateId)],
-    additionalInfo: RecruitmentTemplates.additionalInfo(info, readOnly, createdBy, interviewId, rrsEmployer),
   };
 }
 
@@ -104,6 +106,15 @@ export interface HRFault {
   section: SectionKey;
   words: string;
 }
+
+/** The one that is shown, with the mark for its field. */
+export interface ShownFault extends HRFault {
+  mark: Fault;
+}
+
+/** The mark of a field without which this would be said. */
+export const markOf = (fault: ShownFault | undefined, missing: string | undefined) =>
+  missing && missing === fault?.words ? fault.mark : undefined;
 
 export const lacks = (record: HRRecord, { member, missing, zeroIsNone }: HRField) => {
   const value = record[member]?.value;

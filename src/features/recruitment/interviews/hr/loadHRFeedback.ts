@@ -5,6 +5,7 @@ import { getUserInfo } from '@/core/user';
 
 import { withValue } from '../../cells';
 import { isMissing } from '../../isMissing';
+import { plainAmount } from '../../plainAmount';
 import { RecruitmentTemplates } from '../../RecruitmentTemplates';
 import { GetQualifications } from '../../requisitions/services';
 import { GetCurrencies } from '../../services';
@@ -42,8 +43,7 @@ export type Lists = Record<ListName, { id: number | string; name: string }[]>;
 /** The plain text of a stored amount. What holds no amount is 0; where nothing was stored, there is nothing to read. */
 export async function amountOf(cipher: string | null | undefined) {
   if (isMissing(cipher)) return '';
-  const { payload } = await decryptAmount(cipher!);
-  return isMissing(payload) ? '0' : formatAmountInput(payload);
+  return formatAmountInput(plainAmount((await decryptAmount(cipher!)).payload)) || '0';
 }
 
 /** The record with the amounts that its ciphers stand for. */
@@ -109,11 +109,11 @@ export async function loadSections(
   const { Interviewid, RRSEmployer, RatingScaleId } = interview;
   const has = (section: SectionKey) => sections.includes(section);
   const hasPay = has('ctcDetails');
-  const info = has('additionalInfo') ? await rowsOf(getHrAdditionalInfo(Interviewid, RRSEmployer)) : [];
-  const records = recordsOf(sets, info, readOnly, ids);
+  const records = recordsOf(sets, readOnly, ids);
 
-  const [scale, levels, currencies, skills, ctc, recommendation, comments, personality, miscellaneous, panel] =
+  const [info, scale, levels, currencies, skills, ctc, recommendation, comments, personality, miscellaneous, panel] =
     await Promise.all([
+      has('additionalInfo') ? rowsOf(getHrAdditionalInfo(Interviewid, RRSEmployer)) : [],
       rowsOf(getRatingScaleDetails(RatingScaleId, RRSEmployer, true)),
       has('educationalDetails') && !readOnly ? rowsOf(GetQualifications(RRSEmployer)) : [],
       hasPay ? rowsOf(GetCurrencies(RRSEmployer)) : [],
@@ -145,6 +145,7 @@ export async function loadSections(
     ...records,
     ctcDetails: [ctc],
     recommendationDetails: [recommendation],
+    additionalInfo: RecruitmentTemplates.additionalInfo(info, readOnly, ids.createdBy, Interviewid, RRSEmployer),
     personalityTraits: personality.answers,
     miscellaneous: miscellaneous.answers,
     panelFeedback: panel.answers,

@@ -114,7 +114,7 @@ export function unsentComments(written: HRRecord[], before: HRRecord[], now: HRR
 }
 
 interface Post {
-  section: SectionKey;
+  section: SectionKey & keyof HRForm;
   /** What is stored, by which a second press knows whether it was. */
   what: unknown;
   send: () => Promise<unknown>;
@@ -147,7 +147,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
         const amount = String(changed[group.record][inputOf(name)].value ?? '');
         if (amount && ciphers.get(name)?.amount !== amount) {
           const { payload } = await encryptAmount(amount);
-          if (!payload) throw failure(0);
+          if (typeof payload !== 'string' || !payload) throw failure(0);
           ciphers.set(name, { amount, cipher: payload });
         }
         const cipher = amount ? ciphers.get(name)!.cipher : '';
@@ -166,7 +166,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const unsent = areCommentsSent ? [] : unsentComments(form.comments, commentsBefore, comments);
     commentsBefore = comments;
     isUnread = false;
-    const now = withIds(form, recordsOf(sets, [], false, whose));
+    const now = withIds(form, recordsOf(sets, false, whose));
     const blank = newComments({ ctc: now.ctcDetails[0], recommendation: now.recommendationDetails[0] }, whose);
     const left = blank.map((one, i) =>
       unsent.includes(form.comments[i]) ? withValue(one, 'comment', form.comments[i].comment.value) : one,
@@ -224,7 +224,8 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       { section: 'miscellaneous', what: miscellaneous, send: () => insertMiscellaneousFeedback(miscellaneous) },
       { section: 'additionalInfo', what: form.additionalInfo, send: () => insertAdditionalInfo(form.additionalInfo) },
     ];
-    return posts.filter(({ section }) => sections.includes(section));
+    // A template may have no questions.
+    return posts.filter(({ section }) => sections.includes(section) && form[section].length > 0);
   }
 
   async function storeAll(
