@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { leaves } from '../firm/leave';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { expect, openWork, test } from './fixtures';
+import { expect, openWork, test, unfold } from './fixtures';
 
 const request = (page: Page, name: string) => page.getByRole('button', { name });
 const decisions = (firm: PracticeFirm) => firm.asked('dashboard/ApproveRejectLeave').map(({ body }) => body);
@@ -52,8 +52,8 @@ test("a tab's waiting work is counted anew after a decision, and home still show
   await openWork(page, 'Leave & Attendance', 'Geo Attendance For Review');
 });
 
-test.describe('when the session ends before a decision', () => {
-  test.use({ allowedErrors: [/status of 401/] });
+test.describe('when a decision gets no answer', () => {
+  test.use({ allowedErrors: [/status of 401|ERR_EMPTY_RESPONSE/] });
 
   test('the comment is there again when its request is opened, and gone with another', async ({
     page,
@@ -70,11 +70,22 @@ test.describe('when the session ends before a decision', () => {
     await page.getByRole('button', { name: 'Sign in', exact: true }).click();
     await page.getByRole('tab', { name: 'Home' }).waitFor();
     await openWork(page, 'Leave & Attendance', 'Attendance Regularization Requests');
-    await request(page, 'Kwame').click();
+    await unfold(request(page, 'Kwame'));
     await expect(comment).toHaveValue('The gate was broken that day.');
-    await request(page, 'Noor').click();
+    await unfold(request(page, 'Noor'));
     await expect(comment).toHaveValue('');
-    await request(page, 'Kwame').click();
+    await unfold(request(page, 'Kwame'));
+    await expect(comment).toHaveValue('');
+
+    for (const answer of ['none', 'lost'] as const) {
+      await comment.fill('It was not.');
+      firm.setFaults({ next: { path: 'ApproveRejectLeave', answer } });
+      await page.getByRole('button', { name: 'REJECT' }).click();
+      await expect(page.getByText('No answer has come, but your decision may be stored.')).toBeVisible();
+      if (answer === 'none') await expect(comment).toHaveValue('It was not.');
+    }
+    await expect(request(page, 'Kwame')).toBeHidden();
+    await unfold(request(page, 'Noor'));
     await expect(comment).toHaveValue('');
   });
 });

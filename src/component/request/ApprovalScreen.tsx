@@ -2,7 +2,7 @@ import { useRef, useState, type ComponentType } from 'react';
 import { Keyboard, type PressableProps } from 'react-native';
 
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { isAccepted, wordsOf } from '@/core/result';
+import { isAccepted, statusOf, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
 import type { ServiceResult } from '@/core/types';
@@ -68,6 +68,8 @@ export interface Approval<Row> {
   onFocus?: boolean;
 }
 
+const noAnswer = 'No answer has come, but your decision may be stored. Please look in the list.';
+
 /** A list of requests that wait for the user's decision. */
 export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const { id, commentFor = 'reject', comment = 'of opened', searchBy } = kind;
@@ -81,10 +83,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const idOf = (row: Row) => row[id!] as Id;
   const placeOf = (row: Row) => (comment === 'of screen' ? '' : String(idOf(row)));
 
-  const [refused, setRefused] = useState<Row>();
-  if (refused && !rows.some((row) => idOf(row) === idOf(refused))) {
-    const place = placeOf(refused);
-    setRefused(undefined);
+  const [undecided, setUndecided] = useState<Row>();
+  if (undecided && !rows.some((row) => idOf(row) === idOf(undecided))) {
+    const place = placeOf(undecided);
+    setUndecided(undefined);
     setComments({ ...comments, [place]: '' }); // else it would go with the next decision
   }
 
@@ -94,6 +96,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     if (comment === 'of opened') setComments(row ? { [place]: comments[place] ?? '' } : {});
   };
   const startAgain = () => {
+    setUndecided(undefined);
     list.current?.closeSections();
     reloadAfterChange();
   };
@@ -104,13 +107,12 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     if (isNeeded && !text) return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
-    const isDone = isAccepted(result);
-    showFlashMessage(isDone ? (kind.done?.(result, isApprove) ?? wordsOf(result, '')) : wordsOf(result));
-    if (!isDone) {
-      if (result.type !== 'SUCCESS') return;
-      setRefused(row); // it stays open with its comment, if it still waits
+    if (!isAccepted(result)) {
+      showFlashMessage(statusOf(result) ? wordsOf(result) : noAnswer);
+      setUndecided(row); // it stays open with its comment, if it still waits
       return reloadAfterChange();
     }
+    showFlashMessage(kind.done?.(result, isApprove) ?? wordsOf(result, ''));
     setComments({});
     if (kind.thenBack) RootNavigation.goBack();
     else startAgain();

@@ -1,11 +1,11 @@
-import { withStatus } from '@/core/result';
+import { failure, withStatus } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 import { approveAll } from './approveAll';
 
 const done = (Message: string): ServiceResult => ({ type: 'SUCCESS', payload: { Message } });
 const refused = (Message: string) => withStatus(done(Message), 409);
-const failed = (Message: string): ServiceResult => ({ type: 'FAILURE', payload: { Message } });
+const failed = (Message: string) => failure(400, { Message });
 
 test.each([
   { answers: [done('One'), done('Two')], told: 'Two' },
@@ -13,6 +13,11 @@ test.each([
     answers: [failed('Gone'), done('Two'), refused('Done before')],
     told: '2 of 3 requests could not be approved. Gone',
   },
+  {
+    answers: [failure(0), done('Two')],
+    told: '1 of 2 requests got no answer, but may be approved. Please look in the list.',
+  },
+  { answers: [failure(0), refused('Done before')], told: '2 of 2 requests could not be approved. Done before' },
   { answers: [done('One'), refused('Done before')], told: '1 of 2 requests could not be approved. Done before' },
 ])('$told', async ({ answers, told }) => {
   let asked = 0;
