@@ -60,6 +60,14 @@ test('two periods are handed in together and approved together', async ({ signIn
   await expect(period(page, 'Supplier Onboarding')).toBeHidden();
   await expect(button(page, 'SUBMIT')).toBeHidden();
 
+  // The rows that come after a failure don't tell of the success before it.
+  firm.setFaults({ next: { path: 'UpdateAllTimesheetForSubmit', answer: 'none' } });
+  await select(page, 'Contract Archive');
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Oops, something went wrong. please try again.')).toBeVisible();
+  await expect(page.getByText('Oops, something went wrong. please try again.')).toBeHidden();
+  expect(await page.getByText('submitted successfully').count()).toBe(0);
+
   const manager = await signIn(tobias);
   await openWork(manager, 'Timesheets', 'Approve TimeSheet');
   await period(manager, 'Kwame').waitFor();

@@ -266,7 +266,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
             )}
             {isOpen.modified && rows.length > 0 && (
               <>
-                <PeriodTaskList items={rows} showButtons={!isFrozen} {...listActions} />
+                <PeriodTaskList items={rows} canChange={() => !isFrozen} {...listActions} />
                 <PeriodHeading title="Modified Timesheet Summary" />
                 <PeriodFigures
                   project={data.ProjectName}
@@ -292,7 +292,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
             {isOpen.own && (
               <>
                 {own.length ? (
-                  <PeriodTaskList items={own} showButtons={false} {...listActions} />
+                  <PeriodTaskList items={own} canChange={() => false} {...listActions} />
                 ) : (
                   <Text style={periodStyles.none}>No records to display.</Text>
                 )}

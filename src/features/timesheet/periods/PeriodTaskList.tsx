@@ -13,8 +13,7 @@ import { dateOf, descriptionOf, type PeriodRow } from './periodTasks';
 
 interface PeriodTaskListProps {
   items: PeriodRow[];
-  /** Whether the tasks can be changed. */
-  showButtons: boolean;
+  canChange: (task: PeriodRow) => boolean;
   onClone: (task: PeriodRow) => void;
   onEdit: (task: PeriodRow) => void;
   onDelete: (task: PeriodRow) => void;
@@ -23,7 +22,7 @@ interface PeriodTaskListProps {
 const icon = { size: AppConstants.ScaledPixel[22], color: look.secondaryText };
 
 /** The tasks of a period, a card for each. */
-export const PeriodTaskList = ({ items, showButtons, onClone, onEdit, onDelete }: PeriodTaskListProps) => (
+export const PeriodTaskList = ({ items, canChange, onClone, onEdit, onDelete }: PeriodTaskListProps) => (
   <View style={styles.list}>
     {items.map((task) => (
       <View key={task.id} style={styles.card}>
@@ -31,7 +30,7 @@ export const PeriodTaskList = ({ items, showButtons, onClone, onEdit, onDelete }
           <Text kind="name" style={styles.title}>
             {task.ProjectName}
           </Text>
-          {showButtons && (
+          {canChange(task) && (
             <View style={styles.buttons}>
               <IconButton icon="copy" label="Clone" {...icon} onPress={() => onClone(task)} />
               <IconButton icon="edit" label="Edit" {...icon} onPress={() => onEdit(task)} />

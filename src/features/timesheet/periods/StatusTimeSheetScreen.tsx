@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { FilterPopup } from '@/component/overlay/FilterPopup';
 import { FieldRow } from '@/component/screen/FieldRow';
@@ -80,12 +80,16 @@ export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET
     Status,
     BusinessUnit: null,
   });
-  const [asked, setAsked] = useState<{ query: TimesheetSummaryQuery; isAfterSubmit?: boolean }>();
-  const query = asked?.query ?? queryFor(usual, usualStatuses.join());
+  const [asked, setAsked] = useState<TimesheetSummaryQuery>();
+  const query = asked ?? queryFor(usual, usualStatuses.join());
+  /** Told once, with the rows that come next. */
+  const wasSubmitted = useRef(false);
   const periods = useList(
     async () => {
+      const isAfterSubmit = wasSubmitted.current;
+      wasSubmitted.current = false;
       const answer = await GetTimeSheetSummaryForEmployee(query);
-      if (asked?.isAfterSubmit) showFlashMessage('Records submitted successfully.');
+      if (isAfterSubmit) showFlashMessage('Records submitted successfully.');
       return answer;
     },
     { of: JSON.stringify(query), onFocus: true },
@@ -102,7 +106,8 @@ export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET
     const outcome = await outcomeOf(UpdateAllTimesheetForSubmit(submitRequest(selected, user.EmployeeID)));
     if (outcome === 'done') {
       showFlashMessage('Submitted Successfully');
-      setAsked({ query: queryFor(filter, 'Open,Rejected'), isAfterSubmit: true });
+      wasSubmitted.current = true;
+      setAsked(queryFor(filter, 'Open,Rejected'));
     }
     if (outcome !== 'refused') periods.reloadAfterChange();
   });
@@ -165,7 +170,7 @@ export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET
               return false;
             }}
             onFilter={() => {
-              setAsked({ query: queryOf(filter) });
+              setAsked(queryOf(filter));
               periods.reload();
             }}
           >

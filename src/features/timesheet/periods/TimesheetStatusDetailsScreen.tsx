@@ -23,9 +23,9 @@ import { PeriodFigures, PeriodHeading, PeriodInformation, periodStyles } from '.
 import { PeriodTaskList } from './PeriodTaskList';
 import {
   cloneOf,
-  employeeRecord,
-  ended,
+  employeeRecords,
   figuresOf,
+  isHandedIn,
   newTask,
   numbered,
   replaced,
@@ -88,8 +88,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   /** What was tried last and has failed, as far as one knows. */
   const [tried, setTried] = useState('');
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
-    const sent = done === 'submitted' ? ended(tasks, present()) : tasks;
-    const records = sent.map((task) => employeeRecord(task, done === 'submitted' ? 'Submitted' : undefined));
+    const records = employeeRecords(tasks, done === 'submitted' ? present() : undefined);
     const outcome = await safely(() => SaveTasklaneData(records, 'MD', true));
     if (outcome === 'refused' || outcome === 'unsure') return setTried(done);
     if (outcome === 'done') showFlashMessage(`${records.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
@@ -123,7 +122,12 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       reportLines({ ...about, title: 'Task Detail Report', tasks: own, figures }),
       'Oops, something went wrong please try again.',
     );
-  const list = { showButtons: allowChanges, onClone: clone, onEdit: edit, onDelete: remove };
+  const list = {
+    canChange: (task: PeriodRow) => allowChanges && !isHandedIn(task),
+    onClone: clone,
+    onEdit: edit,
+    onDelete: remove,
+  };
   const isBusy = isSending || period.isRefreshing;
 
   return (
@@ -170,7 +174,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
               </>
             )}
 
-            {allowChanges && all.length > 0 && (
+            {allowChanges && !all.every(isHandedIn) && (
               <View style={periodStyles.buttons}>
                 <Button
                   kind="outline"

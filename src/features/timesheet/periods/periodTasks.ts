@@ -1,7 +1,7 @@
 import { formatDate } from '@/core/dates';
 import { formatAmountText, total } from '@/core/money';
 
-import { isRunning, measure, type Moment } from '../day/dayTasks';
+import { isClosed, isRunning, measure, type Moment } from '../day/dayTasks';
 import { dayIsOver, hoursOf, nextTaskId } from '../task/taskForm';
 import type { AdminStatusRecord, DayTask, Id, PeriodTask } from '../types';
 
@@ -200,3 +200,12 @@ export const employeeRecord = (task: PeriodRow, TSStatus = task.TSStatus) => ({
   IsQueued: task.IsQueued ?? 0,
   RejectReason: '',
 });
+
+/** Handed in already with the whole of its day, while the rest of the period is still open. */
+export const isHandedIn = (task: PeriodRow) => isClosed(asDayTask(task));
+
+/** What an employee saves of a period or, with the time of it, hands in: all that still can be changed. */
+export const employeeRecords = (tasks: PeriodRow[], handedInAt?: Moment) =>
+  (handedInAt ? ended(tasks, handedInAt) : tasks)
+    .filter((task) => !isHandedIn(task))
+    .map((task) => employeeRecord(task, handedInAt && 'Submitted'));

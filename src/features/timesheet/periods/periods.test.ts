@@ -9,6 +9,7 @@ import {
   cloneOf,
   copiesOf,
   employeeRecord,
+  employeeRecords,
   ended,
   figuresOf,
   type PeriodRow,
@@ -119,6 +120,11 @@ test('what still runs is ended now, and with its day when that is over', () => {
   const now = { day: '2026-03-09', time: '10:30' };
   expect(ended([running], now)[0]).toMatchObject({ EndTime: '10:30 am', Duration: '2.50' });
   expect(ended([running], { ...now, day: '2026-03-10' })[0]).toMatchObject({ EndTime: '11:59 pm' });
+
+  // What was handed in before, with its whole day, is not sent again: the firm would refuse all of it.
+  const [first, second] = employeeRecords([running, task(2, 8, { TSStatus: 'Submitted' })], now);
+  expect(first).toMatchObject({ TSStatus: 'Submitted', EndTime: '10:30 am', Duration: '2.50' });
+  expect(second).toBeUndefined();
 });
 
 describe('the form of a task', () => {
