@@ -133,8 +133,10 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     if (needs.workProduct) choose('workProduct', 'select work product type');
     if (command.includes('enter description')) fields.sayDescription(textAfter(command, 'enter description'));
     if (command.includes('remember my selection')) change({ isRemember: true });
-    if (/(enter|add) daily/.test(command) && command.includes('hour')) change({ duration: String(getNumber(command)) });
-    else choose('location', 'select location');
+    if (/(enter|add) daily/.test(command) && command.includes('hour')) {
+      const hours = getNumber(command);
+      if (hours) change({ duration: String(hours) });
+    } else choose('location', 'select location');
     if (/repeat.*task|task.*repeat|start|end|day/.test(command)) {
       const { fromDate, toDate } = parseDateFromString(command);
       const [from, to] = [fromDate, toDate].map((date) => formatDate(date, 'YYYY-MM-DD', 'written'));
