@@ -3,8 +3,8 @@ import type { Page } from '@playwright/test';
 import { people } from '../firm/people';
 import { expect, signOut, test } from './fixtures';
 
-// The refusals that these tests are about; the browser reports each as an error.
-test.use({ allowedErrors: [/status of 400/] });
+// The refusals and the lost answer that these tests are about; the browser reports each as an error.
+test.use({ allowedErrors: [/status of 400|ERR_EMPTY_RESPONSE/] });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const signInButton = (page: Page) => page.getByRole('button', { name: 'Sign in', exact: true });
@@ -27,7 +27,10 @@ test('a changed password is the only one that signs in', async ({ page, firm, si
   };
   await change('welcome2', 'harbour lights');
   await expect(page.getByText('The old password is not correct.')).toBeVisible();
+  firm.setFaults({ next: { path: 'changepassword', answer: 'lost' } });
   await change(people.noor.password, 'harbour lights');
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await page.getByRole('button', { name: 'CHANGE PASSWORD' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'OK' }).click();
   const sent = firm.asked('/changepassword/').at(-1)!;
   expect(Object.entries(sent.body)).toEqual([

@@ -3,9 +3,10 @@ import { Keyboard, type TextInput } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
-import { flashFailure, showAlert } from '@/core/messages';
-import { isAccepted } from '@/core/result';
+import { showAlert } from '@/core/messages';
+import { wordsOf } from '@/core/result';
 import { Routes } from '@/core/routes';
+import { useSendOnce } from '@/core/sendOnce';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -13,7 +14,7 @@ import { clearUserInfo } from '@/core/user';
 
 import { PasswordForm } from './PasswordForm';
 import { changeChecks, noPasswords } from './passwords';
-import { ChangePassword } from './services';
+import { ChangePassword, isPassword } from './services';
 
 const hidden = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
@@ -21,13 +22,16 @@ export function ChangePasswordScreen() {
   const { form, passes, text } = useForm(noPasswords, { name: null });
   const freshField = useRef<TextInput>(null);
   const confirmedField = useRef<TextInput>(null);
+  const sendOnce = useSendOnce();
 
   const [onPressChange] = useAction(async () => {
     Keyboard.dismiss();
     if (!passes(changeChecks)) return;
-    const result = await ChangePassword(form.old, form.fresh, form.confirmed);
-    if (!isAccepted(result)) return flashFailure(result);
-    const message = result.payload?.Message || AppConstants.SuccessMessage.success;
+    const result = await sendOnce(
+      () => ChangePassword(form.old, form.fresh, form.confirmed),
+      () => isPassword(form.fresh),
+    );
+    const message = wordsOf(result, AppConstants.SuccessMessage.success);
     showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
   });
 

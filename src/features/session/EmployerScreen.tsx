@@ -7,7 +7,7 @@ import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
-import { flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
+import { flashRefusal, showFlashMessage, whileBusy } from '@/core/messages';
 import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
@@ -32,7 +32,7 @@ export function EmployerScreen() {
     } catch (failure) {
       log('The firm was not found', failure);
       if (isRefused(failure)) showFlashMessage('Customer number is invalid');
-      else flashFailure(failure);
+      else flashRefusal(failure, AppConstants.ErrorMessage.failed);
     }
   });
 

@@ -3,10 +3,11 @@ import { AppServices } from '@/core/client/AppServices';
 import { at, call } from '@/core/call';
 import { encryptText } from '@/core/client/cipher';
 import { getDeviceInfo } from '@/core/files';
-import { loaderHandler } from '@/core/messages';
+import { loaderHandler, whileBusy } from '@/core/messages';
 import { makeRoomFor } from '@/core/signOut';
 import { store, updateMenuOptions, updateUserInfo } from '@/core/store';
 import type { CustomerSettings, EmployeeConfig, MenuOption, Organization, ServiceResult, UserInfo } from '@/core/types';
+import { getUserInfo } from '@/core/user';
 
 import { BaseServiceURL } from './builtInFirms';
 
@@ -135,3 +136,15 @@ export const ChangePassword = (oldPassword: string, newPassword: string, confirm
     overlay: true,
     private: true,
   });
+
+/** Whether this is the signed-in user's password now. Rejects when the firm cannot be asked. */
+export const isPassword = (password: string) =>
+  whileBusy(() =>
+    AppServices.signIn({ ...getUserInfo()!, UserPassword: encryptText(password), Office365Token: null }).then(
+      () => true,
+      (refusal) => {
+        if (refusal.payload?.error !== 'invalid_grant') throw refusal;
+        return false;
+      },
+    ),
+  );
