@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
@@ -12,15 +13,17 @@ import { shownName } from './conversation';
 import type { ChatContact } from './types';
 
 interface ContactGroupProps {
-  /** The colleagues of one unit. */
+  /** The colleagues of one unit, or the first of them. */
   data: ChatContact[];
+  /** How many there are. */
+  total: number;
   isOpen: boolean;
   onToggle: () => void;
   onPressItem: (contact: ChatContact) => void;
 }
 
 /** A unit with its people. */
-export function ContactGroup({ data, isOpen, onToggle, onPressItem }: ContactGroupProps) {
+export function ContactGroup({ data, total, isOpen, onToggle, onPressItem }: ContactGroupProps) {
   return (
     <Sections
       open={isOpen ? ['unit'] : []}
@@ -32,32 +35,44 @@ export function ContactGroup({ data, isOpen, onToggle, onPressItem }: ContactGro
           key: 'unit',
           title: String(data[0].BusinessUnitName ?? ''),
           left: <Icon name="users-three" color={AppConstants.buttonColor} />,
-          right: <Text style={styles.count}>{data.length}</Text>,
+          right: <Text style={styles.count}>{total}</Text>,
           render: () =>
             data.map((contact, index) => (
-              <View key={contact.EmployeeId}>
-                {index > 0 && <DashedLine />}
-                <Pressable
-                  role="button"
-                  onPress={() => onPressItem(contact)}
-                  style={({ pressed }) => [styles.member, pressed && styles.pressed]}
-                >
-                  <Colleague
-                    id={contact.EmployeeId}
-                    name={shownName(contact.EmployeeName)}
-                    presence={contact.Presence}
-                    line={contact.EmployeeDesignation}
-                    size={40}
-                    nameStyle={styles.name}
-                  />
-                </Pressable>
-              </View>
+              <Member key={contact.EmployeeId} contact={contact} isFirst={!index} onPress={onPressItem} />
             )),
         },
       ]}
     />
   );
 }
+
+interface MemberProps {
+  contact: ChatContact;
+  isFirst: boolean;
+  onPress: (contact: ChatContact) => void;
+}
+
+const Member = memo(function Member({ contact, isFirst, onPress }: MemberProps) {
+  return (
+    <View>
+      {!isFirst && <DashedLine />}
+      <Pressable
+        role="button"
+        onPress={() => onPress(contact)}
+        style={({ pressed }) => [styles.member, pressed && styles.pressed]}
+      >
+        <Colleague
+          id={contact.EmployeeId}
+          name={shownName(contact.EmployeeName)}
+          presence={contact.Presence}
+          line={contact.EmployeeDesignation}
+          size={40}
+          nameStyle={styles.name}
+        />
+      </Pressable>
+    </View>
+  );
+});
 
 const styles = StyleSheet.create({
   group: { marginBottom: 12 },

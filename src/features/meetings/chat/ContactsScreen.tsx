@@ -11,13 +11,17 @@ import { useList } from '@/core/useList';
 import { getOrganizations } from '@/features/recruitment/services';
 
 import { ContactGroup } from './ContactGroup';
-import { groupsOf } from './contacts';
+import { groupsOf, topOf } from './contacts';
 import { GetUserList } from './services';
+
+/** How many people are drawn at once; a unit may have thousands. */
+const page = 40;
 
 /** The colleagues of an organisation by their units. */
 export function ContactsScreen() {
   const user = useStore((state) => state.userInfo);
   const [closed, setClosed] = useState<string[]>([]);
+  const [shown, setShown] = useState(page);
   const { organizations, organization, pickOrganization } = useOrganization(
     user?.IsGlobalAccess === 'Y' ? getOrganizations : null,
   );
@@ -29,18 +33,20 @@ export function ContactsScreen() {
     isQuiet: true,
   });
 
+  const groups = groupsOf(contacts.rows, user?.EmployeeID);
   const toggle = (unit: string) =>
     setClosed(closed.includes(unit) ? closed.filter((one) => one !== unit) : [...closed, unit]);
   return (
     <>
       <OrganizationPicker organizations={organizations} selected={organization} onSelectItem={pickOrganization} />
       <FlatList
-        data={groupsOf(contacts.rows, user?.EmployeeID)}
+        data={topOf(groups, shown, closed)}
         keyExtractor={({ unit }) => unit}
-        renderItem={({ item: { unit, people } }) => (
+        renderItem={({ item: { unit, people, total } }) => (
           <RowBoundary row={people}>
             <ContactGroup
               data={people}
+              total={total}
               isOpen={!closed.includes(unit)}
               onToggle={() => toggle(unit)}
               onPressItem={(data) => RootNavigation.navigate('CHAT_ROOM', { data })}
@@ -48,6 +54,8 @@ export function ContactsScreen() {
           </RowBoundary>
         )}
         initialNumToRender={4}
+        onEndReached={() => setShown(shown + page)}
+        onEndReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         ListEmptyComponent={<EmptyList list={contacts} text="No records to display." />}

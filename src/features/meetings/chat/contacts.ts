@@ -22,3 +22,16 @@ export function groupsOf(contacts: ChatContact[], me: Id) {
     .map(([unit, people]) => ({ unit, people: withoutMe(people, me) }))
     .filter(({ people }) => people.length > 0);
 }
+
+type Group = ReturnType<typeof groupsOf>[number];
+
+/** The units down to so many people, and how many each has in all. Those of closed ones are not seen, and don't count. */
+export function topOf(groups: Group[], count: number, closed: string[]) {
+  let left = count;
+  return groups.flatMap(({ unit, people }) => {
+    if (left <= 0) return [];
+    const top = { unit, people: people.slice(0, left), total: people.length };
+    if (!closed.includes(unit)) left -= people.length;
+    return top;
+  });
+}
