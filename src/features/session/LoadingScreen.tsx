@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { store, updateNavigation } from '@/core/store';
+import { useLongWait } from '@/core/useLongWait';
 import { wait } from '@/core/wait';
 
 import { keepRecords, refreshRecords, startOver } from './firmRecords';
@@ -14,8 +15,12 @@ import { findSensor } from './sensor';
 
 const { DeviceAuthType, TouchIdEnabled } = AppConstants.STORAGE_KEYS;
 
+/** How long a launch takes where the firm's services answer at once, and a little more. */
+const usual = 4000;
+
 /** Shown at every launch with a known firm, until it is known where the user goes on. */
 export function LoadingScreen() {
+  const isLong = useLongWait(usual);
   useEffect(() => {
     void launch();
   }, []);
@@ -23,6 +28,7 @@ export function LoadingScreen() {
   return (
     <View style={styles.screen}>
       <Logo width={AppConstants.ScaledPixel[232]} />
+      {isLong && <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} style={styles.waiting} />}
     </View>
   );
 }
@@ -47,4 +53,6 @@ async function launch() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: AppConstants.whiteColor },
+  /** It leaves the logo in its place. */
+  waiting: { position: 'absolute', top: '62%' },
 });
