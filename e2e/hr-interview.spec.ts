@@ -61,6 +61,10 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
   await fillIn(page);
+  await section(page, 'Educational Details');
+  for (let i = 0; i < 2; i++) await button(page, 'Add Educational Details').click();
+  await button(page, 'Delete Educational Details 1').dblclick(); // by somebody in a hurry
+  await expect(button(page, 'Delete Educational Details 2')).toBeVisible();
   firm.setFaults({ next: { path: 'recruitment/encrypt', answer: 'nonsense' } });
   await button(page, 'Save').click();
   await expect(page.getByText('The salaries could not be encrypted, so nothing was stored.')).toBeVisible();

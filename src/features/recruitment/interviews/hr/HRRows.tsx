@@ -5,14 +5,17 @@ import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { useAction } from '@/core/useAction';
+import { wait } from '@/core/wait';
 
 import { withValue } from '../../cells';
 import type { RatingScaleDetail } from '../types';
 import type { HRField } from './recordFields';
 import { HRFields } from './HRFields';
-import { blankRow, withoutRow, type HRIds, type RowList, type ShownFault } from './hrForm';
+import { blankRow, lacks, withoutRow, type HRIds, type RowList, type ShownFault } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import type { Lists } from './loadHRFeedback';
+import { hrSections } from './sections';
 
 interface HRRowsProps {
   list: RowList;
@@ -28,40 +31,51 @@ interface HRRowsProps {
 }
 
 /** A section with a row for each thing, to which more can be added. */
-export const HRRows = ({ list, rows, title, ids, onChange, ...rest }: HRRowsProps) => (
-  <View style={styles.rows}>
-    {rows.map((row, index) => (
-      <Fragment key={index}>
-        {index > 0 && <View style={styles.between} />}
-        <View style={styles.head}>
-          <Text kind="name" role="heading">
-            {title && `${title}  ${index + 1}`}
-          </Text>
-          <IconButton
-            icon="trash"
-            label={`Delete ${title ?? 'row'} ${index + 1}`}
-            size={AppConstants.ScaledPixel[22]}
-            color={look.delete}
-            onPress={() => onChange(withoutRow(rows, row, list, ids))}
+export function HRRows({ list, fields, rows, title, ids, fault, onChange, ...rest }: HRRowsProps) {
+  const faulty = rows.find((row) => fields.some((field) => field.missing === fault?.words && lacks(row, field)));
+  const [remove] = useAction(async (row: HRRecord) => {
+    onChange(withoutRow(rows, row, list, ids));
+    await wait(600); // the next row has its bin in the same place, where a second press would remove it too
+  });
+  return (
+    <View style={styles.rows}>
+      {rows.map((row, index) => (
+        <Fragment key={index}>
+          {index > 0 && <View style={styles.between} />}
+          <View style={styles.head}>
+            <Text kind="name" role="heading">
+              {title && `${title}  ${index + 1}`}
+            </Text>
+            <IconButton
+              icon="trash"
+              label={`Delete ${hrSections[list].title} ${index + 1}`}
+              size={AppConstants.ScaledPixel[22]}
+              color={look.delete}
+              onPress={() => remove(row)}
+            />
+          </View>
+          <HRFields
+            {...rest}
+            fields={fields}
+            record={row}
+            fault={row === faulty ? fault : undefined}
+            onChange={(member, value) =>
+              onChange(rows.map((one) => (one === row ? withValue(row, member, value) : one)))
+            }
           />
-        </View>
-        <HRFields
-          {...rest}
-          record={row}
-          onChange={(member, value) => onChange(rows.map((one) => (one === row ? withValue(row, member, value) : one)))}
-        />
-      </Fragment>
-    ))}
-    <IconButton
-      icon="plus-circle-fill"
-      label="Add row"
-      size={AppConstants.ScaledPixel[28]}
-      color={AppConstants.buttonColor}
-      onPress={() => onChange([...rows, blankRow(list, ids)])}
-      style={styles.add}
-    />
-  </View>
-);
+        </Fragment>
+      ))}
+      <IconButton
+        icon="plus-circle-fill"
+        label={`Add ${hrSections[list].title}`}
+        size={AppConstants.ScaledPixel[28]}
+        color={AppConstants.buttonColor}
+        onPress={() => onChange([...rows, blankRow(list, ids)])}
+        style={styles.add}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   rows: { paddingVertical: 4 },

@@ -25,9 +25,10 @@ const fieldOf = ({ member, from = member[0].toUpperCase() + member.slice(1) }: H
 
 function recordOf(fields: readonly HRField[], row: Row | undefined, readOnly: boolean, ids: Row): HRRecord {
   const values = fields.map((field) => {
-    const { member, blank = '' } = field;
+    const { member, blank = '', control } = field;
     const name = fieldOf(field);
-    return [member, row && name !== null ? row[name] : blank];
+    const value = row && name !== null ? row[name] : blank;
+    return [member, control === 'date' ? value || '' : value];
   });
   return cells({ ...Object.fromEntries(values), ...ids }, readOnly);
 }
