@@ -28,7 +28,7 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
           buttonStyle={[
             { flex: shareOf(isApprove ? yes : no) },
             !isApprove && styles.reject,
-            other && styles.oneOfThree,
+            (other || shareOf(isApprove ? yes : no) > 1) && styles.tight,
           ]}
           onPress={() => onDecide(isApprove)}
         />
@@ -38,7 +38,7 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
           kind="outline"
           button_title={other.title}
           disabled={disabled}
-          buttonStyle={[styles.button, styles.oneOfThree]}
+          buttonStyle={[styles.button, styles.tight]}
           onPress={other.onPress}
         />
       )}
@@ -47,12 +47,12 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
 }
 
 /** A button with many words is wider than the others. */
-const shareOf = (title: string) => Math.max(1, title.length / 12);
+const shareOf = (title: string) => Math.max(1, title.length / 10);
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   /** On narrow phones the words need all of its width. */
-  oneOfThree: { paddingHorizontal: 2 },
+  tight: { paddingHorizontal: 2 },
   reject: { backgroundColor: AppConstants.pinkColor },
 });
