@@ -52,7 +52,13 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await fillIn(other, ['Ines', 'Calloway'], 'ines@postbox.com');
   await button(other, 'SUBMIT').click();
   await expect(other.getByText('Failed to Submit Details')).toBeVisible();
+  firm.setFaults({ next: { path: 'SaveCandidateDetails', answer: 'none' } });
   await button(other, 'SUBMIT').click();
+  await expect(other.getByText('No answer has come, but your friend may be a candidate now.')).toBeVisible();
+  for (const answer of ['No', 'Yes']) {
+    await button(other, 'SUBMIT').click();
+    await other.getByRole('alertdialog').getByRole('button', { name: answer }).click();
+  }
   await expect(other.getByText('Candidate Referral Submitted successfully.')).toBeVisible();
   await expect(other.getByText('Ines Calloway')).toHaveCount(1);
 

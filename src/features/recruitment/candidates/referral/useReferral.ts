@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { PickedFile } from '@/controls/documents/attachments';
 import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
-import { showFlashMessage } from '@/core/messages';
-import { failure } from '@/core/result';
+import { confirm, showFlashMessage } from '@/core/messages';
+import { failure, isAccepted, statusOf } from '@/core/result';
 import { useSendOnce } from '@/core/sendOnce';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -35,7 +35,23 @@ import {
 } from './services';
 import type { JobPosting } from './types';
 
+const done = 'Candidate Referral Submitted successfully.';
 const failed = 'Failed to Submit Details';
+const lost = 'No answer has come, but your friend may be a candidate now.';
+
+/** Employees are not told who is a candidate, so that only the recruiter can look. */
+const sendsAgain = () =>
+  confirm(
+    'Confirm?',
+    '\nThe last time, no answer came: your friend may be a candidate already. Please ask the recruiter first.\n' +
+      'Do you want to send it again?',
+  );
+
+interface Referred {
+  record: JobReferral;
+  /** Whether the friend may have become a candidate although nobody heard of it. */
+  isUnsure?: boolean;
+}
 
 /** Refers a friend for a position, or without one: the resume goes ahead, then the referral, then the candidate. */
 export function useReferral(position: Partial<JobPosting>) {
@@ -44,8 +60,8 @@ export function useReferral(position: Partial<JobPosting>) {
   const [once] = useState(createOnce);
   const fields = useForm(noFriend, { asksToLeave: true });
   const { form, passes, change, reset } = fields;
-  /** Stored, while the friend has not become a candidate yet. */
-  const [referred, setReferred] = useTyped<JobReferral | null>('referred', null);
+  /** Stored, while the friend is not known to be a candidate yet. */
+  const [referred, setReferred] = useTyped<Referred | null>('referred', null);
 
   const loadReferrals = async () => recordsIn((await getJobReferral(user.EmployeeID, user.Employerid)).payload);
   const referrals = useList(loadReferrals, { isQuiet: true });
@@ -99,21 +115,31 @@ export function useReferral(position: Partial<JobPosting>) {
     return record;
   };
 
+  /** Resolves with what the user is told; with nothing when that was done already. */
+  const store = async () => {
+    const { workflowId, sourceId, root } = await prepare();
+    if (form.resume) await upload(form.resume);
+    const record = referred?.record ?? (await refer(workflowId));
+    if (!record) return undefined;
+    setReferred({ record });
+    const candidate = candidateOf(record, employerId, sourceId, root);
+    const saved = await saveDetailsToShortlisting(candidate).catch((refusal) => refusal);
+    if (isAccepted(saved) && saved.payload) return done;
+    log(failed, saved);
+    if (statusOf(saved)) return failed;
+    setReferred({ record, isUnsure: true });
+    return lost;
+  };
+
   const [submit, isSubmitting] = useAction(async () => {
     if (!referred && !passes((friend) => friendChecks(friend, referrals.rows))) return;
-    try {
-      const { workflowId, sourceId, root } = await prepare();
-      if (form.resume) await upload(form.resume);
-      const record = referred ?? (await refer(workflowId));
-      if (!record) return;
-      setReferred(record);
-      const saved = await accepted(saveDetailsToShortlisting(candidateOf(record, employerId, sourceId, root)));
-      if (!saved.payload) throw saved;
-    } catch (error) {
+    if (referred?.isUnsure && !(await sendsAgain())) return;
+    const outcome = await store().catch((error) => {
       log(failed, error);
-      return showFlashMessage(failed);
-    }
-    showFlashMessage('Candidate Referral Submitted successfully.');
+      return failed;
+    });
+    if (outcome) showFlashMessage(outcome);
+    if (outcome !== done) return;
     setReferred(null);
     reset();
     referrals.reloadAfterChange();
