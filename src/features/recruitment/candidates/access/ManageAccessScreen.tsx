@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { IconButton } from '@/component/basic/IconButton';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
@@ -7,19 +7,17 @@ import { SearchBar } from '@/component/list/SearchBar';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
-import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { findRows } from '@/core/text/findRows';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
-import { flashUndone } from '../flashUndone';
+import { ifAnswered, isDone } from '../isDone';
 import { AllocationTable } from './AllocationTable';
 import { picked } from './pickedOrganizations';
 import { approveRejectProvider, getOrganizations, getResourceAllocationDetails, removeProvider } from './services';
@@ -43,12 +41,7 @@ export function ManageAccessScreen() {
   };
 
   const [change] = useAction(async (send: () => Promise<ServiceResult>, done: string, failed: string) => {
-    try {
-      if (!(await accepted(send())).payload) throw failure(200, null);
-      showFlashMessage(done);
-    } catch (refusal) {
-      flashUndone(refusal, failed);
-    }
+    if (await isDone(send().then(ifAnswered), failed)) showFlashMessage(done);
     providers.reloadAfterChange();
   });
   const decide = ({ EmployeeId, Employerid }: ResourceAllocationProvider, IsApproved: 1 | 2) =>
@@ -63,6 +56,8 @@ export function ManageAccessScreen() {
   };
 
   const isSearching = searchText !== undefined;
+  /** Side by side, the two answers would leave names no room. */
+  const isNarrow = useWindowDimensions().width < 380;
   return (
     <Screen
       header_title="Manage Access"
@@ -113,7 +108,7 @@ export function ManageAccessScreen() {
         renderButtons={(row) => (
           <>
             {Number(row.IsApproved) === 0 && (
-              <>
+              <View style={isNarrow ? undefined : styles.decision}>
                 <IconButton
                   icon="thumbs-up"
                   label={`Approve ${row.FullName}`}
@@ -128,7 +123,7 @@ export function ManageAccessScreen() {
                   {...small}
                   onPress={() => decide(row, 2)}
                 />
-              </>
+              </View>
             )}
             <IconButton
               icon="times"
@@ -147,4 +142,7 @@ export function ManageAccessScreen() {
 
 const small = { size: AppConstants.ScaledPixel[20] };
 
-const styles = StyleSheet.create({ picker: { marginHorizontal: 16, marginTop: 12 } });
+const styles = StyleSheet.create({
+  picker: { marginHorizontal: 16, marginTop: 12 },
+  decision: { flexDirection: 'row' },
+});

@@ -1,7 +1,6 @@
 import { Button } from '@/component/basic/Button';
 import { CardSection } from '@/component/basic/CardSection';
 import { TextLink } from '@/component/basic/TextLink';
-import { accepted } from '@/core/accepted';
 import { formatDate } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -14,7 +13,7 @@ import { valueCells } from '../../cells';
 import { rowsOf } from '../../interviews/loadFeedback';
 import { getWorkFlowDetails } from '../../interviews/services';
 import type { Id } from '../../types';
-import { flashUndone } from '../flashUndone';
+import { isDone } from '../isDone';
 import type { AmountField } from './amounts';
 import type { OfferIds } from './loadOffer';
 import { OfferComments, type Remark } from './OfferComments';
@@ -57,22 +56,19 @@ const notSent = 'Failed to Send Email Reminder';
 
 /** Reminds the one who hires the candidate, by the firm's way of approval for that. */
 async function remind({ candidateId, employerId, mappingId }: OfferIds) {
-  try {
-    const [workflow] = await rowsOf(getWorkFlowDetails(employerId, 'InitiateHiring', true));
-    if (!workflow?.WorkflowId) return showFlashMessage(notSent);
-    const reminder = valueCells({
-      Candidateid: candidateId,
-      in_status: 'Submit' as const,
-      updatedby: getUserInfo()!.EmployeeID,
-      workflowid: workflow.WorkflowId,
-      RequestType: 'InitiateHiring' as const,
-      CandidateMappingId: mappingId,
-    });
-    await accepted(updateInitiateHiringByEmail(reminder));
-    showFlashMessage('Email Reminder Successfully Sent');
-  } catch (refusal) {
-    flashUndone(refusal, notSent, 'No answer has come, but the reminder may have been sent.');
-  }
+  const [workflow] = await rowsOf(getWorkFlowDetails(employerId, 'InitiateHiring', true)).catch(() => []);
+  if (!workflow?.WorkflowId) return showFlashMessage(notSent);
+  const reminder = valueCells({
+    Candidateid: candidateId,
+    in_status: 'Submit' as const,
+    updatedby: getUserInfo()!.EmployeeID,
+    workflowid: workflow.WorkflowId,
+    RequestType: 'InitiateHiring' as const,
+    CandidateMappingId: mappingId,
+  });
+  const lost = 'No answer has come, but the reminder may have been sent.';
+  const isSent = await isDone(updateInitiateHiringByEmail(reminder), notSent, lost);
+  if (isSent) showFlashMessage('Email Reminder Successfully Sent');
 }
 
 /** The recruitment administrator sends a candidate on here, whom the hiring manager has approved. */

@@ -41,7 +41,7 @@ export const OfferComments = ({ remarks, from }: OfferCommentsProps) => (
         </View>
       </Fragment>
     ))}
-    {from.failure && <EmptyList list={from} />}
+    {(from.failure || !remarks.length) && <EmptyList text="No Comments Yet" list={from} />}
   </View>
 );
 

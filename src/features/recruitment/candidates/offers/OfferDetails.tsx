@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DetailColumns } from '@/component/request/DetailColumns';
@@ -19,11 +19,10 @@ export function OfferDetails({ lines, changes, onChanged }: OfferDetailsProps) {
   const places = useRef<number[]>([]);
   const isChanged = (line: OfferLine) => toldIn(line).some(([label]) => changes.includes(label));
   const first = lines.findIndex(isChanged);
-  useEffect(() => {
+  const showFirst = useEffectEvent(() => {
     if (first >= 0) onChanged(places.current[first] ?? 0);
-    // Once for each time that something has changed.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [changes]);
+  });
+  useEffect(() => showFirst(), [changes]);
 
   return lines.map((line, i) => (
     <View

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 
-import { accepted } from '@/core/accepted';
 import { showFlashMessage } from '@/core/messages';
-import { failure } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useForm, type Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 
-import { flashUndone } from '../flashUndone';
+import { ifAnswered, isDone } from '../isDone';
 import type { HiringApprovalDecision } from './types';
 import { useClosing } from './useClosing';
 import type { ShownOffer } from './useOffer';
@@ -38,11 +36,11 @@ interface Options {
 export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, also }: Options) {
   const { form, text, change, passes, reset } = useForm<Written>({ comment: '', isTouched: false });
   const [notice, setNotice] = useState('');
-  const [isDone, close] = useClosing(closesAfter);
+  const [isClosing, close] = useClosing(closesAfter);
 
   const [decide, isDeciding] = useAction(async ({ send, done, failed = 'Failed Submit Data' }: Answer) => {
     setNotice('');
-    if (isDone || !offer.ids || !passes(checks)) return;
+    if (isClosing || !offer.ids || !passes(checks)) return;
     const changes = await offer.findChanges();
     if (changes.length) {
       const isPay = changes.some((label) => label.includes('CTC'));
@@ -58,13 +56,7 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
       CandidateMappingID: mappingId,
       ...also,
     };
-    try {
-      const { payload } = await accepted(send(body));
-      if (!payload) throw failure(200, null);
-    } catch (refusal) {
-      flashUndone(refusal, failed);
-      return offer.loaded.reloadAfterChange();
-    }
+    if (!(await isDone(send(body).then(ifAnswered), failed))) return offer.loaded.reloadAfterChange();
     showFlashMessage(done);
     reset();
     close();
@@ -73,7 +65,7 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
   return {
     decide,
     /** Nothing can be sent again after a success. */
-    disabled: isDeciding || isDone,
+    disabled: isDeciding || isClosing,
     notice,
     comment: {
       ...text('comment'),

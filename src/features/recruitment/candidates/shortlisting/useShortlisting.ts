@@ -1,10 +1,10 @@
-import { accepted } from '@/core/accepted';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 
 import type { Id } from '../../types';
+import { isDone } from '../isDone';
 import { updateShortlistingApproval } from './services';
 import type { Decision } from './types';
 
@@ -27,7 +27,7 @@ export function useShortlisting({ shortlistId, mappingId, isMissing, words = dec
   const { form, text, passes, reset } = useForm({ comment: '' });
   const [decide, isDeciding] = useAction(async (status: Decision) => {
     if (!passes(({ comment }) => [['comment', isMissing(comment), 'Please enter approver comment.']])) return;
-    await accepted(updateShortlistingApproval(shortlistId, status, form.comment, mappingId));
+    if (!(await isDone(updateShortlistingApproval(shortlistId, status, form.comment, mappingId)))) return;
     showFlashMessage(words[status]);
     reset();
     RootNavigation.goBack();

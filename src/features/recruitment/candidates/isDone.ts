@@ -1,0 +1,20 @@
+import { flashRefusal, showFlashMessage } from '@/core/messages';
+import { failure, isAccepted, messageOf, statusOf } from '@/core/result';
+import type { ServiceResult } from '@/core/types';
+
+const mayBeStored = 'No answer has come, but it may be stored. Please look in the list first.';
+
+/**
+ * Whether the firm has done what it was sent; else the user is told why not. `words` stand in where the firm says nothing,
+ * `lost` where no answer has come, so that it may be done all the same.
+ */
+export async function isDone(answer: Promise<ServiceResult>, words?: string, lost = mayBeStored) {
+  const result = await answer.catch((refusal) => refusal);
+  if (isAccepted(result)) return true;
+  if (statusOf(result)) flashRefusal(result, words ?? messageOf(result));
+  else showFlashMessage(lost);
+  return false;
+}
+
+/** For services that have done nothing when their answer is empty: `isDone(send(body).then(ifAnswered))`. */
+export const ifAnswered = (result: ServiceResult) => (result.payload ? result : failure(200, null));
