@@ -40,6 +40,8 @@ export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFac
   const name = [FirstName, LastName].filter(Boolean).join(' ');
   const hours = `${clock(interview.Fromtime)} - ${clock(interview.Totime)}`;
   const [resume] = useAction(() => openResume(interview));
+  // The panel is told why it cannot join; HR is shown no link.
+  const isJoinShown = !isMissing(MeetingLink) && !(isHR && interview.InterviewStatus === 'Cancelled');
   const viewRequisition = () => RootNavigation.navigate(Routes.CreateRRS, { mode: 'vw', rrsId: interview.RRSId });
   return (
     <DetailColumns
@@ -50,16 +52,16 @@ export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFac
           'Contact Number:',
           <DetailLink key="" title={phone.trim()} onPress={() => dial(phone)} />,
         ],
-        [resumeLabel, <DetailLink key="" title={fileNameIn(ResumePath)} onPress={resume} />],
+        [
+          resumeLabel,
+          isMissing(ResumePath) ? '-' : <DetailLink key="" title={fileNameIn(ResumePath)} onPress={resume} />,
+        ],
         onViewFeedback && [feedback, <DetailLink key="" title="View Feedback" onPress={onViewFeedback} />],
         [rrs, <DetailLink key="" title={interview.RRSTitle} onPress={viewRequisition} />],
         ['Date:', formatDate(interview.Interviewdate, 'DD-MMM-YYYY', 'written')],
         ['Time:', isHR ? `${hours} ${interview.timeZone ?? ''}`.trim() : hours],
         ['Interview Mode:', interview.ModeOfInterview],
-        !isMissing(MeetingLink) && [
-          'Meeting Details:',
-          <DetailLink key="" title="Join" onPress={() => void join(interview)} />,
-        ],
+        isJoinShown && ['Meeting Details:', <DetailLink key="" title="Join" onPress={() => void join(interview)} />],
         ['Interview Panel:', interview.InterviewPanelName],
         !isMissing(Comments) && ['Recruiter Comments:', Comments, 'wide'],
       ]}
