@@ -163,14 +163,22 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   await expect(period(manager, 'Kwame')).toContainText('Logged Hrs : 11.00');
 });
 
-test('a period goes on without the task that was rejected', async ({ signIn }) => {
+test('a period goes on without the task that was rejected', async ({ signIn, firm }) => {
   const page = await signIn(noor);
   await openPeriods(page, 'Rejected');
   await openDetails(page, 'Supplier Onboarding');
   await button(page, 'Clone').click();
+  await button(page, 'Edit').first().click();
+  await page.getByRole('textbox', { name: 'Description' }).fill('With those from Riga');
+  await button(page, 'UPDATE').click();
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 409, body: { Message: 'This day is closed.' } } });
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('This day is closed.')).toBeVisible();
+  await expect(button(page, 'SAVE')).toBeEnabled(); // the tasks are loaded again
   await button(page, 'SAVE').click();
   await expect(page.getByText('Tasks saved successfully')).toBeVisible();
   await expect(page.getByText('Updated Timesheet')).toBeHidden();
+  await expect(page.getByText('With those from Riga')).toBeVisible();
   await button(page, 'Delete').first().click();
   await answer(page, 'Yes');
   await expect(button(page, 'Delete')).toHaveCount(1);

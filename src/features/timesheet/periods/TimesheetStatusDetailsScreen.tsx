@@ -11,6 +11,7 @@ import { confirm, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/useAction';
 import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
@@ -37,6 +38,7 @@ import { reviewPeriod, sentDate } from './summaries';
 import { useSafeSave } from './useSafeSave';
 
 const nothing: PeriodTasks = { own: [], modified: [] };
+const isSameTask = (a: PeriodRow, b: PeriodRow) => sameId(a.TimesheetId, b.TimesheetId);
 
 /** One period of the user's own, to look at and, while it is open, to work on. */
 export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_DETAILS'>) {
@@ -61,9 +63,10 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const period = useRecord(load, { clearOnFailure: true });
   const stored = period.record ?? nothing;
 
-  /** The stored tasks with what was changed in them since they were loaded. */
-  const [changes, setChanges] = useState<{ of: PeriodTasks; rows: PeriodRow[] }>();
-  const own = changes?.of === stored ? changes.rows : stored.own;
+  /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */
+  const [changes, setChanges] = useState<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>({ rows: [] });
+  const changed = changes.savedIn && changes.savedIn !== stored ? [] : changes.rows;
+  const own = stored.own.map((task) => (!isHandedIn(task) && changed.find((one) => isSameTask(one, task))) || task);
   /** New tasks and copies. */
   const [added, setAdded] = useState<PeriodRow[]>([]);
   const all = [...own, ...added];
@@ -72,10 +75,9 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     RootNavigation.navigate(Routes.EditTask, {
       params: { ...task, employeeId: data.Employeeid, minDate: fromDate, maxDate: ToDate },
       taskList: all,
-      callBack: (changed) => {
-        if (task.addNewTask && !added.some(({ id }) => id === task.id)) return setAdded([changed, ...added]);
-        setAdded(replaced(added, changed));
-        setChanges({ of: stored, rows: replaced(own, changed) });
+      callBack: (next) => {
+        if (next.TimesheetId) setChanges({ rows: [next, ...changed.filter((one) => !isSameTask(one, next))] });
+        else setAdded(added.some(({ id }) => id === next.id) ? replaced(added, next) : [next, ...added]);
       },
     });
   const clone = (task: PeriodRow) => {
@@ -96,6 +98,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     if (outcome === 'done' && done === 'submitted') return setAllowChanges(false);
     if (outcome === 'stored' && tried === 'submitted') return RootNavigation.goBack();
     // A delete is sent without them.
+    if (outcome !== 'late') setChanges({ rows: changed, savedIn: stored });
     if (outcome !== 'late' && (outcome === 'done' ? done : tried) === 'saved') setAdded([]);
     period.reloadAfterChange();
   });
