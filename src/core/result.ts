@@ -69,3 +69,15 @@ export function messageOf(result: any, fallback: string = ErrorMessage.failed) {
 
 export const failure = (status: number, payload: unknown = standIn(ErrorMessage.failed)): ServiceResult =>
   withStatus({ type: 'FAILURE', payload }, status);
+
+const unsent = new WeakSet<object>();
+
+/** For what never went out, as from a device that is offline. */
+export function notSent() {
+  const result = failure(0);
+  unsent.add(result);
+  return result;
+}
+
+/** Whether the firm may have done what it was asked to, since no answer tells. */
+export const mayBeDone = (result: any) => !statusOf(result) && !unsent.has(result);

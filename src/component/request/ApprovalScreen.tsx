@@ -2,7 +2,7 @@ import { useRef, useState, type ComponentType } from 'react';
 import { Keyboard, type PressableProps } from 'react-native';
 
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { isAccepted, statusOf, wordsOf } from '@/core/result';
+import { isAccepted, mayBeDone, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
 import type { ServiceResult } from '@/core/types';
@@ -108,7 +108,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
     if (!isAccepted(result)) {
-      showFlashMessage(statusOf(result) ? wordsOf(result) : noAnswer);
+      showFlashMessage(mayBeDone(result) ? noAnswer : wordsOf(result));
       setUndecided(row); // it stays open with its comment, if it still waits
       return reloadAfterChange();
     }

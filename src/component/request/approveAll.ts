@@ -1,4 +1,4 @@
-import { isAccepted, statusOf, wordsOf } from '@/core/result';
+import { isAccepted, mayBeDone, wordsOf } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 /** Approves requests one after another, whatever the answers, and resolves with what to tell the user in the end. */
@@ -9,7 +9,7 @@ export async function approveAll<Id>(ids: readonly Id[], approve: (id: Id) => Pr
   const failures = answers.filter((answer) => !isAccepted(answer));
   if (!failures.length) return wordsOf(answers.at(-1), '');
   const some = `${failures.length} of ${ids.length} requests`;
-  const refusal = failures.find(statusOf);
+  const refusal = failures.find((failure) => !mayBeDone(failure));
   if (!refusal) return `${some} got no answer, but may be approved. Please look in the list.`;
   return `${some} could not be approved. ${wordsOf(refusal)}`;
 }

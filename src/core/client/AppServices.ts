@@ -3,7 +3,7 @@ import { ask, type OutgoingRequest } from './ask';
 import { decryptText } from './cipher';
 import { readDevice } from '../deviceStore';
 import { baseOf, processURL } from './processURL';
-import { failure, statusOf, withStatus } from '../result';
+import { failure, notSent, statusOf, withStatus } from '../result';
 import { Routes } from '../routes';
 import { store, updateNavigation, updateUserInfo } from '../store';
 import type { ServiceResult, UserInfo } from '../types';
@@ -35,7 +35,7 @@ async function send(request: ServiceRequest): Promise<ServiceResult> {
   const user = getUserInfo();
   const as = user && baseOf(request.url) ? request.as : 'none';
   const url = await processURL(request.url).catch(() => {
-    throw failure(0);
+    throw notSent();
   });
   const headers = { ...request.headers, ...(user && credentialOf(user, as)) };
   const { status, payload } = await ask({ ...request, url, headers });
