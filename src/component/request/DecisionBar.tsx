@@ -18,6 +18,7 @@ interface DecisionBarProps {
 /** The answers to a request, below its comment. */
 export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: DecisionBarProps) {
   const [no, yes] = titles ?? ['REJECT', 'APPROVE'];
+  const isTight = !!other || shareOf(no) + shareOf(yes) > 2;
   return (
     <View style={styles.bar}>
       {(yesFirst ? [true, false] : [false, true]).map((isApprove) => (
@@ -25,11 +26,7 @@ export function DecisionBar({ onDecide, disabled, titles, yesFirst, other }: Dec
           key={String(isApprove)}
           button_title={isApprove ? yes : no}
           disabled={disabled}
-          buttonStyle={[
-            { flex: shareOf(isApprove ? yes : no) },
-            !isApprove && styles.reject,
-            (other || shareOf(isApprove ? yes : no) > 1) && styles.tight,
-          ]}
+          buttonStyle={[{ flex: shareOf(isApprove ? yes : no) }, !isApprove && styles.reject, isTight && styles.tight]}
           onPress={() => onDecide(isApprove)}
         />
       ))}
