@@ -1,5 +1,5 @@
 import { accepted } from '@/core/accepted';
-import { failure, statusOf } from '@/core/result';
+import { failure, mayBeDone } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import type { Loading } from '@/core/useList';
 
@@ -12,7 +12,7 @@ const lost = 'No answer has come. Please look whether it is stored before you se
 export async function sent<Payload>(answer: Promise<ServiceResult<Payload>>, shown: Loading) {
   return accepted(answer)
     .catch((refusal) => {
-      throw statusOf(refusal) ? refusal : failure(0, { Message: lost });
+      throw mayBeDone(refusal) ? failure(0, { Message: lost }) : refusal;
     })
     .finally(shown.reloadAfterChange);
 }

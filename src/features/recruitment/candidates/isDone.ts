@@ -1,5 +1,5 @@
 import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, messageOf, statusOf } from '@/core/result';
+import { failure, isAccepted, mayBeDone, messageOf } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 const mayBeStored = 'No answer has come, but it may be stored. Please look in the list first.';
@@ -11,8 +11,8 @@ const mayBeStored = 'No answer has come, but it may be stored. Please look in th
 export async function isDone(answer: Promise<ServiceResult>, words?: string, lost = mayBeStored) {
   const result = await answer.catch((refusal) => refusal);
   if (isAccepted(result)) return true;
-  if (statusOf(result)) flashRefusal(result, words ?? messageOf(result));
-  else showFlashMessage(lost);
+  if (mayBeDone(result)) showFlashMessage(lost);
+  else flashRefusal(result, words ?? messageOf(result));
   return false;
 }
 

@@ -4,7 +4,7 @@ import type { PickedFile } from '@/controls/documents/attachments';
 import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, statusOf } from '@/core/result';
+import { failure, isAccepted, mayBeDone } from '@/core/result';
 import { useSendOnce } from '@/core/sendOnce';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -126,7 +126,7 @@ export function useReferral(position: Partial<JobPosting>) {
     const saved = await saveDetailsToShortlisting(candidate).catch((refusal) => refusal);
     if (isAccepted(saved) && saved.payload) return done;
     log(failed, saved);
-    if (statusOf(saved)) return failed;
+    if (!mayBeDone(saved)) return failed;
     setReferred({ record, isUnsure: true });
     return lost;
   };
