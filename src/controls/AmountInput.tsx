@@ -14,7 +14,9 @@ export function AmountInput({ onChangeText, decimals, ...field }: AmountInputPro
   const type = (text: string) => {
     // Keyboards of many countries have a comma where the app writes a point.
     const amount = text.replace(/,$/, '.').replace(/[^\d.,]/g, '');
-    onChangeText(formatAmountInput(amount, decimals));
+    // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
+    const whole = field.value === '0' ? amount.replace(/^0+(?=\d)/, '') : amount;
+    onChangeText(formatAmountInput(whole, decimals));
   };
   return <Field keyboardType="decimal-pad" returnKeyType="done" maxLength={15} {...field} onChangeText={type} />;
 }
