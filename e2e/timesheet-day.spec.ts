@@ -72,6 +72,11 @@ test('one timer measures the running task wherever the user is, until it is stop
   const measured = { Duration: expect.stringMatching(/^1\.5/), EndTime: null }; // it may have taken a minute more
   await expect.poll(() => saved().at(-1)!.body).toMatchObject({ taskData: [measured] });
   await open(page);
+  await button(page, 'Edit Weekly Supplier Review').click();
+  await page.waitForTimeout(600); // until it has scrolled to the form
+  await describe(page, 'Late deliveries from Riga');
+  await button(page, 'UPDATE').click();
+  await expect(page.getByText('Late deliveries from Riga').last()).toBeVisible();
   await stop.click();
   await yes(page);
   await expect(stop).toBeHidden();

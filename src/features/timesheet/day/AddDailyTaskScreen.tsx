@@ -36,6 +36,7 @@ import {
   type DayOfTask,
   type Press,
 } from './dailyTask';
+import { isRunning } from './dayTasks';
 import { present } from './taskTimer';
 
 interface AddDailyTaskScreenProps {
@@ -61,7 +62,7 @@ const filledFrom = (task: DayTask): DailyTaskForm => ({
   end: fieldTime(task.EndTime),
   duration: String(task.TaskDuration ?? ''),
   description: task.description ?? '',
-  isManually: true,
+  isManually: !isRunning(task), // who only mends the words would end it
   isRemember: false,
 });
 
