@@ -34,6 +34,8 @@ async function open(browser, firm, { size, slower }) {
     return shown - answers.at(-1).responseEnd;
   });
 
+  const search = page.getByRole('textbox', { name: 'Search by name, status' });
+  await search.focus(); // before the frames are counted: looking for it takes some
   await page.waitForTimeout(1000);
   await page.evaluate(() => {
     globalThis.frames = [];
@@ -46,7 +48,7 @@ async function open(browser, firm, { size, slower }) {
     requestAnimationFrame(note);
   });
   await devtools.send('Input.synthesizeScrollGesture', { x: 200, y: 600, yDistance: -9000, speed: 3000 });
-  await page.getByRole('textbox', { name: 'Search by name, status' }).pressSequentially('pending', { delay: 100 });
+  await page.keyboard.type('pending', { delay: 100 });
   const frames = await page.evaluate(() => globalThis.frames);
 
   await devtools.send('HeapProfiler.collectGarbage');
