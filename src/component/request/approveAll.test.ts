@@ -1,4 +1,4 @@
-import { failure, withStatus } from '@/core/result';
+import { failure, notSent, withStatus } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 
 import { approveAll } from './approveAll';
@@ -16,6 +16,10 @@ test.each([
   {
     answers: [failure(0), done('Two')],
     told: '1 of 2 requests got no answer, but may be approved. Please look in the list.',
+  },
+  {
+    answers: [done('One'), notSent()],
+    told: '1 of 2 requests could not be approved. Something went wrong. Please try again.',
   },
   { answers: [failure(0), refused('Done before')], told: '2 of 2 requests could not be approved. Done before' },
   { answers: [done('One'), refused('Done before')], told: '1 of 2 requests could not be approved. Done before' },
