@@ -55,6 +55,7 @@ test.each<[string, Partial<HRRecords>, 'employmentDetails' | 'otherDetails' | 'c
   ],
   ['no notice period', paid({ noticePeriod: 0 }), 'ctcDetails', []],
   ['a salary of 0', paid({ currentFixCTCInput: '0' }), 'ctcDetails', ['Current Fixed CTC value is required']],
+  ['a point for a salary', paid({ currentFixCTCInput: '.' }), 'ctcDetails', ['Current Fixed CTC value is required']],
 ])('%s', (_, given, section, words) => {
   expect(hrFaults({ ...blank, ...given }, [section]).map((fault) => fault.words)).toEqual(words);
 });

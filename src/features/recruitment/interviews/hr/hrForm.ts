@@ -1,4 +1,5 @@
 import { dayOf } from '@/core/dates';
+import { removeFormat } from '@/core/money';
 import type { Fault } from '@/core/useForm';
 
 import { withValue } from '../../cells';
@@ -154,7 +155,7 @@ export function payFault(form: HRRecords, record: 'ctcDetails' | 'recommendation
   for (const { missing, ...group } of payGroups.filter((one) => one.record === record)) {
     if (missing.designation && isMissing(row[group.designation].value)) return missing.designation;
     if (missing.currency && isNone(group.currency)) return missing.currency;
-    if (missing.fixed && isNone(inputOf(group.fixed))) return missing.fixed;
+    if (missing.fixed && !removeFormat(row[inputOf(group.fixed)].value)) return missing.fixed;
   }
 }
 

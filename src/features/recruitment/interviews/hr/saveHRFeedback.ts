@@ -144,7 +144,8 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const changed = { ctcDetails: form.ctcDetails[0], recommendationDetails: form.recommendationDetails[0] };
     for (const group of payGroups) {
       for (const name of ciphersOf(group)) {
-        const amount = String(changed[group.record][inputOf(name)].value ?? '');
+        const typed = String(changed[group.record][inputOf(name)].value ?? '');
+        const amount = /\d/.test(typed) ? typed : ''; // a point alone is none
         if (amount && ciphers.get(name)?.amount !== amount) {
           const { payload } = await encryptAmount(amount);
           if (typeof payload !== 'string' || !payload) throw failure(0);
