@@ -55,7 +55,7 @@ const turnOf = (offer: Offer) => (isDecided(offer) ? undefined : offer.approvers
 const isThird = (offer: Offer) => offer.decisions.length > 0 && !!offer.decisions[0].isApproved;
 
 const isSame = (a: unknown, b: unknown) => String(a) === String(b);
-const now = () => `${stamp(dayjs())}.000Z`;
+const now = () => dayjs().toISOString();
 
 /** Whether the offer to them has come to this person, or comes from them. */
 export const isNamed = (firm: Firm, me: Person, application: Application) =>
