@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
-test.use({ allowedErrors: [/status of (403|409|503)/] });
+test.use({ allowedErrors: [/status of (403|409|503)|net::ERR/] });
 
 const card = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const section = (page: Page, name: string) => card(page, name);
@@ -17,7 +17,7 @@ async function textOf(page: Page, document: string) {
   return (await (await answer).body()).toString('latin1');
 }
 
-test('a manager decides who comes into the shortlist, and nobody does so twice', async ({ signIn }) => {
+test('a manager decides who comes into the shortlist, and nobody does so twice', async ({ signIn, firm }) => {
   test.slow();
   const page = await signIn(people.tobias);
   const second = await signIn(people.tobias);
@@ -58,6 +58,9 @@ test('a manager decides who comes into the shortlist, and nobody does so twice',
   await expect(button(page, 'Salary Slip')).toHaveCount(0);
   await button(page, 'Back').click();
   await comment(page).fill('Let us wait for the budget.');
+  firm.setFaults({ next: { path: 'updateShortlistingApproval', answer: 'none' } });
+  await button(page, 'OnHold').click();
+  await expect(page.getByText('No answer has come, but it may be stored.')).toBeVisible();
   await button(page, 'OnHold').click();
   await expect(page.getByText('Shortlisting request updated as on-hold.')).toBeVisible();
   await openWork(page, 'Recruitment', 'Candidate For Shortlisting 1');
