@@ -17,6 +17,7 @@ interface Question<Row> {
   rows: Promise<Row[]>;
   /** It went out over the connection that is open. */
   isOut?: boolean;
+  giveUp?: () => void;
 }
 
 interface Answer<Row> {
@@ -64,10 +65,11 @@ export function createChatQuestion<Row>(event: string, answer: string, { details
         take = undefined;
         question.isOut = true;
       };
-      const timer = setTimeout(() => {
+      question.giveUp = () => {
         end();
         reject(failure(0));
-      }, patience);
+      };
+      const timer = setTimeout(question.giveUp, patience);
       take = (rows) => {
         end();
         resolve(rows);
@@ -84,7 +86,10 @@ export function createChatQuestion<Row>(event: string, answer: string, { details
      * for, where that differs, such as a colleague's id.
      */
     ask(about = ''): Promise<Row[]> {
-      if (newest?.about === about && !newest.isOut) return newest.rows;
+      if (newest && !newest.isOut) {
+        if (newest.about === about) return newest.rows;
+        newest.giveUp?.(); // without a connection, the next one would wait for its turn as well
+      }
       const question = { about } as Question<Row>;
       question.rows = inTurn(() => start(question));
       newest = question;

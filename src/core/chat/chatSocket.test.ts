@@ -88,7 +88,10 @@ test('a history is asked for when the firm listens, and another one when nothing
   const answer = (...data: string[]) => line().tell('AllMessages', { response: { data } });
   const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
+  const left = expect(histories.ask('1102')).rejects.toMatchObject({ type: 'FAILURE' });
+  await pass(0);
   const first = histories.ask('305');
+  await left;
   line().tell('connect');
   expect(asked()).toEqual([]);
   await pass(1000); // a firm that does not say when it listens
