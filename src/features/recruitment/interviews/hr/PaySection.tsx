@@ -36,6 +36,9 @@ const shown = (value: unknown) => (value === 0 ? '' : formatAmountInput(String(v
 export const totalOf = (fixed: unknown, variable: unknown) =>
   formatAmountInput(total([String(fixed ?? ''), String(variable ?? '')])) || '0';
 
+/** A role takes what the currency leaves; on the narrowest phones each stands alone. */
+const roleAndCurrency = [4, 1.2];
+
 /** What the candidate earns, expects, has agreed to and should get. */
 export function PaySection({ loaded, form, lists, comments, fault, onChange }: PaySectionProps) {
   const [code, setCode] = useState<string>();
@@ -63,7 +66,7 @@ export function PaySection({ loaded, form, lists, comments, fault, onChange }: P
             <Text role="heading" style={styles.heading}>
               {group.heading}
             </Text>
-            <FieldRow>
+            <FieldRow shares={roleAndCurrency}>
               <FloatingLabelSingleLineInput
                 id={group.designation}
                 labelText="Role/Designation"
