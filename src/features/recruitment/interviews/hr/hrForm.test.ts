@@ -1,7 +1,7 @@
 import { withValue } from '../../cells';
-import { blankRow, hrFaults, recordsOf, withoutRow, type HRRecords } from './hrForm';
+import { blankRow, hrFaults, recordsOf, unsentComments, withIds, withoutRow, type HRRecords } from './hrForm';
 import type { HRRecord } from './hrTemplates';
-import { ratedText, storedTime, unsentComments, withIds } from './saveHRFeedback';
+import { ratedText, storedTime } from './saveHRFeedback';
 import { sectionsOf } from './sections';
 
 const ids = { createdBy: 412, candidateId: 501, interviewId: 1703, employerId: 31, rrsEmployer: 31 };

@@ -101,6 +101,57 @@ export function withoutRow(rows: readonly HRRecord[], row: HRRecord, list: RowLi
   return left.length ? left : [blankRow(list, ids)];
 }
 
+// What the firm has stored
+
+/** Where each list of records has the firm's id of a row. */
+const ids = {
+  personalDetails: 'personalDetailId',
+  educationalDetails: 'eucationDetailId',
+  employmentDetails: 'employerDetailId',
+  hrSoftSkillsDetails: 'skillDetailId',
+  otherDetails: 'jobFitId',
+  ctcDetails: 'cTCDetailId',
+  recommendationDetails: 'recommendationId',
+  compatibilityMatrix: 'compatibilityID',
+} as const;
+export type StoredList = keyof typeof ids;
+
+const idOf = (record: HRRecord, id: string) => String(record[id].value || 0);
+
+/** The rows with the ids under which they are stored now: what has none takes those that no other row has, in order. */
+function rowsWithIds(rows: HRRecord[], stored: HRRecord[], id: string) {
+  const [own, theirs] = [rows, stored].map((records) => records.map((record) => idOf(record, id)));
+  const free = stored.filter((_, i) => !own.includes(theirs[i]));
+  return rows.map((row, i) => {
+    const found = theirs.includes(own[i]) ? undefined : free.shift();
+    if (!found) return row;
+    const named = withValue(row, id, found[id].value);
+    // A skill also tells whether the firm has it already.
+    return row.isNew ? withValue(named, 'isNew', found.isNew.value) : named;
+  });
+}
+
+/** The records with their new ids, and nothing else of what is stored. */
+export const withIds = <Form extends HRRecords>(form: Form, stored: HRRecords): Form => ({
+  ...form,
+  ...Object.fromEntries(
+    Object.entries(ids).map(([name, id]) => {
+      const list = name as StoredList;
+      return [list, rowsWithIds(form[list], stored[list], id)];
+    }),
+  ),
+});
+
+/** What was written and does not stand among the stored comments yet: the same words may stand there from before. */
+export function unsentComments(written: HRRecord[], before: HRRecord[], now: HRRecord[]) {
+  const count = (all: HRRecord[], { comment, commentFor }: HRRecord) =>
+    all.filter(
+      (one) =>
+        String(one.comment.value).trim() === String(comment.value).trim() && one.commentFor.value === commentFor.value,
+    ).length;
+  return written.filter((one) => !isMissing(one.comment.value) && count(now, one) <= count(before, one));
+}
+
 // What is wrong
 
 export interface HRFault {

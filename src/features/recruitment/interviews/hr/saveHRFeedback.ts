@@ -14,7 +14,7 @@ import { recordOf, storeAnswers } from '../saveFeedback';
 import { saveFeedback } from '../services';
 import { bindDomainData, bindSkillData, generateString, joined } from '../skillRows';
 import { ciphersOf, inputOf, payGroups } from './recordFields';
-import { newComments, recordsOf, type HRForm, type HRRecords } from './hrForm';
+import { newComments, recordsOf, unsentComments, withIds, type HRForm, type StoredList } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import { loadComments, loadHistory, type LoadedHRFeedback } from './loadHRFeedback';
 import { hrSections, type SectionKey } from './sections';
@@ -64,54 +64,6 @@ const withShiftTimes = (record: HRRecord) =>
     'endTimeIns',
     storedTime(record.endTime.value),
   );
-
-/** Where each list of records has the firm's id of a row. */
-const ids = {
-  personalDetails: 'personalDetailId',
-  educationalDetails: 'eucationDetailId',
-  employmentDetails: 'employerDetailId',
-  hrSoftSkillsDetails: 'skillDetailId',
-  otherDetails: 'jobFitId',
-  ctcDetails: 'cTCDetailId',
-  recommendationDetails: 'recommendationId',
-  compatibilityMatrix: 'compatibilityID',
-} as const;
-
-const idOf = (record: HRRecord, id: string) => String(record[id].value || 0);
-
-/** The rows with the ids under which they are stored now: what has none takes those that no other row has, in order. */
-function rowsWithIds(rows: HRRecord[], stored: HRRecord[], id: string) {
-  const [own, theirs] = [rows, stored].map((records) => records.map((record) => idOf(record, id)));
-  const free = stored.filter((_, i) => !own.includes(theirs[i]));
-  return rows.map((row, i) => {
-    const found = theirs.includes(own[i]) ? undefined : free.shift();
-    if (!found) return row;
-    const named = withValue(row, id, found[id].value);
-    // A skill also tells whether the firm has it already.
-    return row.isNew ? withValue(named, 'isNew', found.isNew.value) : named;
-  });
-}
-
-/** The records with their new ids, and nothing else of what is stored. */
-export const withIds = <Form extends HRRecords>(form: Form, stored: HRRecords): Form => ({
-  ...form,
-  ...Object.fromEntries(
-    Object.entries(ids).map(([name, id]) => {
-      const list = name as keyof typeof ids;
-      return [list, rowsWithIds(form[list], stored[list], id)];
-    }),
-  ),
-});
-
-/** What was written and does not stand among the stored comments yet: the same words may stand there from before. */
-export function unsentComments(written: HRRecord[], before: HRRecord[], now: HRRecord[]) {
-  const count = (all: HRRecord[], { comment, commentFor }: HRRecord) =>
-    all.filter(
-      (one) =>
-        String(one.comment.value).trim() === String(comment.value).trim() && one.commentFor.value === commentFor.value,
-    ).length;
-  return written.filter((one) => !isMissing(one.comment.value) && count(now, one) <= count(before, one));
-}
 
 interface Post {
   section: SectionKey & keyof HRForm;
@@ -191,11 +143,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       RRSEmployer,
     );
     const fitment = form.otherDetails.map(withShiftTimes);
-    const records = (
-      list: keyof typeof ids,
-      send: (body: HRRecord[]) => Promise<unknown>,
-      body = form[list],
-    ): Post => ({
+    const records = (list: StoredList, send: (body: HRRecord[]) => Promise<unknown>, body = form[list]): Post => ({
       section: list === 'recommendationDetails' ? 'ctcDetails' : list,
       what: body,
       send: () => send(body),
