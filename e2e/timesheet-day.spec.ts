@@ -77,8 +77,19 @@ test('one timer measures the running task wherever the user is, until it is stop
   await describe(page, 'Late deliveries from Riga');
   await button(page, 'UPDATE').click();
   await expect(page.getByText('Late deliveries from Riga').last()).toBeVisible();
+  // It is stopped while the day is on its way, in which it still runs.
+  await page.evaluate(() => openRoute!('CHAT'));
+  await expect(stop).toBeHidden();
+  await page.clock.fastForward('03:00');
+  const loaded = firm.asked('GetEmpProjectDetails').length;
+  firm.setFaults({ next: { path: 'GetEmpProjectDetails', held: true } });
+  await open(page);
+  await expect.poll(() => firm.asked('GetEmpProjectDetails').length).toBeGreaterThan(loaded);
   await stop.click();
   await yes(page);
+  await expect(page.getByText('Task stopped successfully!')).toBeVisible();
+  firm.setFaults({ release: true });
+  await page.waitForTimeout(1500); // for what comes of the late answer
   await expect(stop).toBeHidden();
   await expect(page.getByText(/Hrs : 1\.5/)).toBeVisible();
   const count = saved().length;

@@ -19,7 +19,7 @@ import { wait } from '@/core/wait';
 
 import type { HubTabProps } from '../hubTab';
 import { getEmployeeTaskList } from '../services';
-import { saveTasks } from '../task/saveTasks';
+import { saveTasks, watchSaves } from '../task/saveTasks';
 import { dayIsOver, hoursOf, taskTime } from '../task/taskForm';
 import type { DayTask } from '../types';
 import { AddDailyTaskScreen } from './AddDailyTaskScreen';
@@ -59,10 +59,11 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     async ({ isQuiet }) => {
       const { isBackground, scrollsDown } = next.current;
       next.current = { isBackground: false, scrollsDown: false };
+      const isFresh = watchSaves();
       const { payload } = await getEmployeeTaskList(date, !isQuiet && !isBackground);
       const tasks = recordsIn(payload?.recordsets?.[0]);
       if (tasks.some(isClosed)) setOpenForm((last) => (last?.date === date ? undefined : last));
-      if (!isBackground) void followRunningTask(date, tasks);
+      if (!isBackground) void followRunningTask(date, tasks, isFresh());
       if (scrollsDown && tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
       const now = present();
       return { tasks: tasks.map((task) => (isRunning(task) ? measure(task, tasks, date, now) : task)) };

@@ -6,7 +6,7 @@ import { onSignOut } from '@/core/signOut';
 import { getUserInfo } from '@/core/user';
 
 import { getEmployeeTaskList } from '../services';
-import { saveTasks } from '../task/saveTasks';
+import { saveTasks, watchSaves } from '../task/saveTasks';
 import type { DayTask } from '../types';
 import { isRunning, measure, type Moment } from './dayTasks';
 
@@ -29,14 +29,14 @@ export const onTaskMeasured = (hear: (date: string) => void) => onEvent(measured
 
 /**
  * Saves what the running task of a day has come to, and goes on doing so every five minutes until it ends. Given the
- * tasks as they were loaded.
+ * tasks as they were loaded; if others were saved since, a task that was stopped would run again.
  */
-export async function followRunningTask(date: string, tasks: DayTask[]) {
+export async function followRunningTask(date: string, tasks: DayTask[], isFresh: boolean) {
   const task = tasks.find(isRunning);
   const moment = present();
   const user = getUserInfo()?.EmployeeID;
   if (date === moment.day && task && !timer) timer = setInterval(() => void tick(date, user), fiveMinutes);
-  if (!task) return;
+  if (!task || !isFresh) return;
   const changed = measure(task, tasks, date, moment);
   if (!changed.EndTime && toHundredths(changed.TaskDuration) === toHundredths(task.TaskDuration)) return;
   try {
@@ -51,6 +51,7 @@ export async function followRunningTask(date: string, tasks: DayTask[]) {
 async function tick(date: string, user: unknown): Promise<void> {
   const isTheirs = () => getUserInfo()?.EmployeeID === user;
   if (!isTheirs()) return;
+  const isFresh = watchSaves();
   const answer = await getEmployeeTaskList(date, false).catch(() => null);
   if (!answer || !isTheirs()) return;
   const tasks = answer.payload?.recordsets?.[0] ?? [];
@@ -59,5 +60,5 @@ async function tick(date: string, user: unknown): Promise<void> {
     // Since midnight another one may run.
     if (date < present().day) return tick(present().day, user);
   }
-  await followRunningTask(date, tasks);
+  await followRunningTask(date, tasks, isFresh());
 }
