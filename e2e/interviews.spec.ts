@@ -148,6 +148,13 @@ test('a recruiter rejects feedback, and approves it once it says more', async ({
   await signIn(people.saskia);
   const panel = await signIn(people.tobias);
   await openLevel(page, /Dariusz/, 'L1');
+  /** The text of the document that a press on its icon opens. */
+  const documentText = async () => {
+    const document = page.waitForResponse(/exportFile/);
+    await button(page, 'Document').click();
+    return (await (await document).body()).toString('latin1');
+  };
+  expect(await documentText()).toContain('Plans calmly, with few words');
   await page.getByRole('textbox', { name: 'Reason for Rejection' }).fill('Please say more about the night shift.');
   await button(page, 'Reject').click();
   await expect(page.getByText('Feedback Rejected')).toBeVisible();
@@ -156,20 +163,29 @@ test('a recruiter rejects feedback, and approves it once it says more', async ({
   await proceed(panel, 'Dariusz Wojciechowski-Brandt - L1');
   await expect(panel.getByText('Please say more about the night shift.')).toBeVisible();
   await panel.getByRole('textbox', { name: 'Other Observation' }).fill('Has worked at night for a year');
+  firm.setFaults({ next: { path: 'savedeedbacktopdf', answer: 503 } });
+  await button(panel, 'Submit').click();
+  await expect(panel.getByText('The feedback is submitted, but its document is not written yet.')).toBeVisible();
+
+  // The recruiter never reads the document of what was rejected without knowing.
+  await openLevel(page, /Dariusz/, 'L1');
+  firm.setFaults({ next: { path: 'savedeedbacktopdf', answer: 503 } });
+  await button(page, 'Document').click();
+  const warning = page.getByRole('alertdialog', { name: 'This document may be older than the feedback' });
+  await warning.getByRole('button', { name: 'No' }).click();
+  expect(await documentText()).toContain('Has worked at night for a year');
+
   await button(panel, 'Submit').click();
   await expect(panel.getByText('Interview feedback submitted successfully')).toBeVisible();
-
-  await openLevel(page, /Dariusz/, 'L1');
   await openLevel(panel, /Dariusz/, 'L1');
-  const document = page.waitForResponse(/exportFile/);
-  await button(page, 'Document').click();
-  expect((await (await document).body()).toString('latin1')).toContain('Has worked at night for a year');
+  firm.setFaults({ next: { path: 'insertFeedbackApproval', answer: 'lost' } });
   await button(page, 'Approve').click();
-  await expect(page.getByText('Feedback Approved')).toBeVisible();
+  await expect(page.getByText('No answer has come, but your decision may be stored.')).toBeVisible();
+  await expect(button(page, 'Approve')).toHaveCount(0);
   await button(panel, 'Approve').click();
   await expect(panel.getByText('This feedback is already approved.')).toBeVisible();
   await expect(button(panel, 'Approve')).toHaveCount(0);
-  expect(firm.asked('insertFeedbackApproval').map(({ status }) => status)).toEqual([200, 409]);
+  expect(firm.asked('insertFeedbackApproval').map(({ status }) => status)).toEqual([0, 409]);
 
   // One candidate has applied twice, and a third round is no interview of HR's.
   await openLevel(page, /Ottavio Lindenmayer Warehouse Planner/, 'Round Three');
@@ -186,12 +202,13 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   await button(page, 'Request for Rescheduling').click();
   await choose(page, 'Select Reason', 'Another meeting');
   await reason.fill('The auditors are here all day.');
-  firm.setFaults({ next: { path: 'rescheduleInterviews', answer: 503 } });
+  firm.setFaults({ next: { path: 'rescheduleInterviews', answer: 'lost' } });
   await submit.click();
   await expect(reason).toHaveValue('The auditors are here all day.');
   await submit.click();
   await expect(page.getByText('Request Submitted Successfully')).toBeVisible();
   await expect(page.getByText('To-Be-Rescheduled').first()).toBeVisible();
+  expect(firm.asked('rescheduleInterviews')).toHaveLength(1);
 
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('button', { name: 'Yusra El-Amrani - L1' }).click();

@@ -7,6 +7,7 @@ import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { sameId } from '@/core/sameId';
 
 import type { Verdict } from './feedback';
 import { InterviewFacts } from './InterviewFacts';
@@ -40,7 +41,7 @@ export function FeedbackLayout({ loaded, isHR, isBusy, form, children, bar, ...s
         observations: form.otherObservations,
         ReasonForRecommendation: form.recommendationReason,
         RatingDetailId: form.ratingDetailId,
-        RatingScale: scale.find(({ DetailsTransId }) => DetailsTransId === form.ratingDetailId)?.LevelDescription,
+        RatingScale: scale.find(({ DetailsTransId }) => sameId(DetailsTransId, form.ratingDetailId))?.LevelDescription,
       },
     });
   return (

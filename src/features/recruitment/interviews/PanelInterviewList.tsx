@@ -14,14 +14,17 @@ import { formatDate } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { createSendOnce } from '@/core/sendOnce';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
 import { DetailLink } from '../DetailLink';
 import { getInterviewList, getRescheduleReasons, getWorkFlowDetails } from '../services';
 import type { InterviewItem } from '../types';
+import { rowsOf } from './loadFeedback';
 import { openFeedback } from './openFeedback';
 import { askForOtherDate, canReschedule, hasCome } from './panelList';
 import type { OpenedInterview } from './types';
@@ -45,10 +48,8 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
   const buLabel = useStore(getBuLabel);
   const today = useToday();
   const { isGlobal, employerId, picker } = useChosenOrganization();
-  const list = useList(() => getInterviewList(employerId, interviewStatus, null, notificationParam, isGlobal), {
-    of: employerId,
-    onFocus: true,
-  });
+  const load = () => getInterviewList(employerId, interviewStatus, null, notificationParam, isGlobal);
+  const list = useList(load, { of: employerId, onFocus: true });
   const [askText, popup] = useTextPopup();
 
   const [reschedule] = useAction(async (row: InterviewItem) => {
@@ -60,14 +61,20 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
     if (!workflowId || !reasons?.length) {
       return showFlashMessage('Your organisation takes no requests for another date here.');
     }
+    const sendOnce = createSendOnce();
+    const isPlanned = (one: InterviewItem) => sameId(one.Interviewid, row.Interviewid) && one.Status === 'Scheduled';
     askText({
       title: 'Please provide reason for rescheduling',
       placeholder: 'Enter rescheduling reason',
-      reasons: reasons
+      reasons: recordsIn(reasons)
         .filter(({ IsActive }) => IsActive)
         .map((reason) => [reason.InterviewCancelledReasonId, reason.InterviewCancelledReason] as const),
       send: async (rescheduleComment, reasonId) => {
-        await askForOtherDate({ interviewid: row.Interviewid, reasonId, rescheduleComment, updatedBy: me, workflowId });
+        const request = { interviewid: row.Interviewid, reasonId, rescheduleComment, updatedBy: me, workflowId };
+        await sendOnce(
+          () => askForOtherDate(request),
+          async () => !(await rowsOf(load())).some(isPlanned),
+        );
         showFlashMessage('Request Submitted Successfully');
         list.reloadAfterChange();
       },

@@ -4,11 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '@/component/basic/IconButton';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DecisionBar } from '@/component/request/DecisionBar';
-import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { statusOf } from '@/core/result';
+import { isAccepted, statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -24,6 +23,7 @@ const words = {
   approve: ['Feedback Approved', 'Failed to Submit Feedback approval'],
   reject: ['Feedback Rejected', 'Failed to Submit Feedback Rejection Reason'],
 } as const;
+const noAnswer = 'No answer has come, but your decision may be stored.';
 
 interface ReadFeedbackProps extends Pick<ComponentProps<typeof FeedbackLayout>, 'sections' | 'isHR'> {
   loaded: OpenedFeedback;
@@ -48,15 +48,14 @@ export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = f
       Employerid,
     } as const;
     const [done, failed] = words[isApprove ? 'approve' : 'reject'];
-    try {
-      await accepted(
-        isApprove
-          ? saveApprovalReason({ ...request, comments: '' })
-          : saveRejectReason({ ...request, RejectionReason: form.reason }),
-      );
-    } catch (refusal) {
-      if (statusOf(refusal) === 409) reload();
-      return flashRefusal(refusal, failed);
+    const answer = isApprove
+      ? saveApprovalReason({ ...request, comments: '' })
+      : saveRejectReason({ ...request, RejectionReason: form.reason });
+    const result = await answer.catch((refusal) => refusal);
+    if (!isAccepted(result)) {
+      if (statusOf(result)) flashRefusal(result, failed);
+      else showFlashMessage(noAnswer);
+      return reload(); // it may be decided by now
     }
     showFlashMessage(done);
     reset();

@@ -17,7 +17,7 @@ test('a candidate goes the way of the firm', () => {
     HRStatus: 'Cancelled',
     HRRecommendation: 'Cleared',
     HRInterviewPanelName: 'Priya',
-    L4: '2024-05-11T09:00:00',
+    L4: 'Saturday at nine',
     L4Status: 'Scheduled',
     InitiateHiringDate: '12-May-2024',
   };
@@ -33,6 +33,7 @@ test('a candidate goes the way of the firm', () => {
   ]);
   const [hr, l1, , , hiring, l4] = steps;
   expect(hr).toMatchObject({ value: '10 May 2024, 03:30 pm IST', info: 'Status : Cancelled\nPanel Name : Priya' });
+  expect(l4.value).toBe('Saturday at nine');
   expect([hr, hiring, l4].map(({ look }) => look.color)).toEqual(['#24cc2b', '#4e00ff', '#ff9a00']);
   expect([l1.isToCome, hiring.isToCome, hiring.info]).toEqual([true, false, undefined]);
 });

@@ -80,7 +80,7 @@ const step = (label: string, value: unknown, status: unknown, color: string, inf
 /** When the interview is, and what the firm has written after that. */
 function timeIn(text: string) {
   const [time, after = ''] = text.split('+');
-  return `${formatDate(time, 'DD MMM YYYY, hh:mm a', 'device')} ${after}`.trim();
+  return `${formatDate(time, 'DD MMM YYYY, hh:mm a', 'device') || time} ${after}`.trim();
 }
 
 function levelStep(row: RecruiterCandidateRow, level: string): Step {

@@ -1,9 +1,11 @@
+import { accepted } from '@/core/accepted';
 import { at } from '@/core/call';
 import { openDocument } from '@/core/files';
-import { showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage } from '@/core/messages';
 
 import { isMissing } from '../isMissing';
 import type { Id } from '../types';
+import { isOpen } from './feedbackTemplates';
 import { rowsOf } from './loadFeedback';
 import { getDocumentPath, getFeedbackPath, saveFeedbackToPdf } from './services';
 import type { CandidateInterview } from './types';
@@ -30,14 +32,24 @@ export async function openResume({ ResumePath }: CandidateInterview) {
   await openRecruitmentFile(folder.DocumentPath.slice(0, -1) + ResumePath);
 }
 
-/** Opens what is stored about an interview as a document; the firm writes it when there is none yet. */
+/**
+ * Opens what is stored about an interview as a document; the firm writes it when there is none yet. Once the feedback is
+ * handed in, it is written anew first: recruiters decide by it, and writing it then may have failed.
+ */
 export async function openFeedbackDocument(interview: CandidateInterview, mappingId: Id, isHR: boolean) {
   const { CandidateId, Interviewid, RRSEmployer, RRSId } = interview;
   const find = async () => (await getFeedbackPath(CandidateId, Interviewid, RRSEmployer, mappingId)).payload;
+  const write = async () =>
+    !!(await accepted(saveFeedbackToPdf(CandidateId, Interviewid, isHR, RRSEmployer, RRSId, mappingId))).payload;
+
+  let isNewest = isOpen(interview) || (await write().catch(() => false));
   let path = await find();
-  if (!path && (await saveFeedbackToPdf(CandidateId, Interviewid, isHR, RRSEmployer, RRSId, mappingId)).payload) {
+  if (!path && (await write())) {
+    isNewest = true;
     path = await find();
   }
   if (!path) return showFlashMessage('There is no document yet.');
-  await openRecruitmentFile(path);
+  if (isNewest || (await confirm('This document may be older than the feedback', 'Open it all the same?'))) {
+    await openRecruitmentFile(path);
+  }
 }

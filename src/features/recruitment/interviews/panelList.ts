@@ -28,6 +28,6 @@ interface Reschedule {
 /** Asks for another date; rejects when the firm does not take the request. */
 export async function askForOtherDate(request: Reschedule) {
   const answer = await rescheduleInterviews(valueCells({ ...request, requestType: 'RRSINTERVIEWRESCHEDULE' as const }));
-  if (!isAccepted(answer)) throw answer;
-  if (Number(answer.payload?.recordset?.[0]?.Errcode ?? 1) !== 0) throw failure(0);
+  if (isAccepted(answer) && Number(answer.payload?.recordset?.[0]?.Errcode ?? 1) !== 0) throw failure(0);
+  return answer;
 }
