@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import AppConstants from '@/core/AppConstants';
-import { authenticate, stopAuthentication } from '@/platform/biometrics';
-
 import { Button } from '@/component/basic/Button';
 import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
-import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
+import AppConstants from '@/core/AppConstants';
+import { authenticate, stopAuthentication } from '@/platform/biometrics';
 
 interface BiometricPromptPopupProps {
   /** The finger or the face was recognised. */

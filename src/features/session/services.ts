@@ -4,6 +4,7 @@ import { at, call } from '@/core/call';
 import { encryptText } from '@/core/client/cipher';
 import { getDeviceInfo } from '@/core/files';
 import { loaderHandler, whileBusy } from '@/core/messages';
+import { failure } from '@/core/result';
 import { makeRoomFor } from '@/core/signOut';
 import { store, updateMenuOptions, updateUserInfo } from '@/core/store';
 import type { CustomerSettings, EmployeeConfig, MenuOption, Organization, ServiceResult, UserInfo } from '@/core/types';
@@ -98,11 +99,12 @@ export async function loginUser(
     await makeRoomFor(user);
     store.dispatch(updateUserInfo(user));
     const menu = await getDynamicMenu(user);
+    if (!getUserInfo()) throw failure(0); // the firm did not take the new credential
     store.dispatch(updateMenuOptions(menu.payload));
     return user;
-  } catch (failure: any) {
-    if (failure?.payload?.error === 'invalid_grant') throw { type: failure.type, payload: 'INVALID' };
-    throw failure;
+  } catch (refusal: any) {
+    if (refusal?.payload?.error === 'invalid_grant') throw { type: refusal.type, payload: 'INVALID' };
+    throw refusal;
   } finally {
     loaderHandler.hideLoader();
   }
