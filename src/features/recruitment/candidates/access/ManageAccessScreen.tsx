@@ -80,7 +80,7 @@ export function ManageAccessScreen() {
         />
       )}
       {organizations.rows.length > 0 && (
-        <View style={styles.picker}>
+        <View style={[styles.picker, isSearching && styles.belowSearch]}>
           <SelectAllDropdown
             options={organizations.rows}
             selectedItems={selected}
@@ -144,5 +144,6 @@ const small = { size: AppConstants.ScaledPixel[20] };
 
 const styles = StyleSheet.create({
   picker: { marginHorizontal: 16, marginTop: 12 },
+  belowSearch: { marginTop: 0 },
   decision: { flexDirection: 'row' },
 });

@@ -42,6 +42,7 @@ export function CandidateReferralScreen() {
         emptyText="No record to display"
         keyword="RRSjobId"
         showSearch={false}
+        contentContainerStyle={styles.belowSearch}
         renderHeader={(posting, _, isOpen) => (
           <RequestCard
             name={posting.Positionheadline ?? ''}
@@ -98,6 +99,7 @@ const Described = ({ label, html }: { label: string; html: string }) => (
 );
 
 const styles = StyleSheet.create({
+  belowSearch: { paddingTop: 0 },
   position: { paddingHorizontal: 12, paddingBottom: 12 },
   texts: { gap: 8, paddingVertical: 12 },
   last: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 8 },

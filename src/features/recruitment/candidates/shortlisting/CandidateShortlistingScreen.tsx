@@ -63,6 +63,7 @@ export function CandidateShortlistingScreen() {
           sections={shown}
           keyword="Shortlistid"
           showSearch={false}
+          contentContainerStyle={styles.belowSearch}
           onPressRow={view}
           renderHeader={(row) => (
             <RequestCard
@@ -94,5 +95,6 @@ const Line = ({ label, value }: { label: string; value: string | number }) => (
 );
 
 const styles = StyleSheet.create({
+  belowSearch: { paddingTop: 0 },
   value: { fontFamily: AppConstants.mediumFont, color: AppConstants.headerColor },
 });
