@@ -38,7 +38,14 @@ export function ContactsScreen() {
     setClosed(closed.includes(unit) ? closed.filter((one) => one !== unit) : [...closed, unit]);
   return (
     <>
-      <OrganizationPicker organizations={organizations} selected={organization} onSelectItem={pickOrganization} />
+      <OrganizationPicker
+        organizations={organizations}
+        selected={organization}
+        onSelectItem={(next) => {
+          setShown(page);
+          pickOrganization(next);
+        }}
+      />
       <FlatList
         data={topOf(groups, shown, closed)}
         keyExtractor={({ unit }) => unit}
@@ -54,7 +61,7 @@ export function ContactsScreen() {
           </RowBoundary>
         )}
         initialNumToRender={4}
-        onEndReached={() => setShown(shown + page)}
+        onEndReached={() => setShown(Math.min(shown, contacts.rows.length) + page)}
         onEndReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
