@@ -80,4 +80,9 @@ export const getRescheduleReasons = () =>
 
 /** The request was accepted only if `Errcode` is 0. */
 export const rescheduleInterviews = (body: InterviewRescheduleRequest) =>
-  call<{ recordset: { Errcode: number }[] }>({ ...node, post: 'recruitment/rescheduleInterviews', body });
+  call<{ recordset: { Errcode: number }[] }>({
+    ...node,
+    post: 'recruitment/rescheduleInterviews',
+    body,
+    private: true,
+  });

@@ -130,7 +130,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
         showSearch={showSearch}
         renderHeader={(row, _, isOpen) => (
           <RequestCard
-            name={`${row.CandidateName} - ${row.Action}`}
+            name={[row.CandidateName, row.Action].filter(Boolean).join(' - ')}
             lines={[
               row.SkillName,
               <Text key="status" style={styles.status}>

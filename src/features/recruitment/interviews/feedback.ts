@@ -17,13 +17,13 @@ export interface Verdict {
   recommendation: Recommendation | '';
 }
 
-const textOf = (stored: string | null) => (isMissing(stored) ? '' : stored!);
+const textOf = <Text extends string>(stored: Text | null) => (isMissing(stored) ? '' : stored!);
 
 export const verdictOf = (interview: CandidateInterview): Verdict => ({
   otherObservations: textOf(interview.observations),
   recommendationReason: textOf(interview.ReasonForRecommendation),
   ratingDetailId: interview.RatingDetailId || 0,
-  recommendation: interview.Recommendation || '',
+  recommendation: textOf(interview.Recommendation),
 });
 
 /** What is written about an interview. */
