@@ -64,6 +64,9 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
   await expect(page.getByText('The key is missing')).toBeVisible();
   expect(firm.asked('insertRRS')).toEqual([]);
 
+  firm.setFaults({ next: { path: 'insertRRS', answer: 'lost' } });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('may be stored all the same')).toBeVisible();
   firm.setFaults({ next: { path: 'submitRRS', answer: 'lost' } });
   await button(page, 'Submit').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
@@ -144,7 +147,12 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await page.getByRole('textbox', { name: 'Add Notes' }).fill('Two shifts would do');
   await button(page, 'Send').click();
   await expect(page.getByRole('textbox', { name: 'Add Notes' })).toHaveValue('');
+  await page.getByRole('textbox', { name: 'Add Notes' }).fill('From May on');
   await button(page, 'Back').click();
+  firm.setFaults({ next: { path: 'updateRRS', answer: 'lost' } });
+  await button(page, 'Update').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await button(page, 'Update').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByText('RRS Updated successfully 213')).toBeVisible();
@@ -152,6 +160,7 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await press(213, 'Edit');
   await button(page, 'Notes').click();
   await expect(page.getByText('Two shifts would do')).toHaveCount(1);
+  await expect(page.getByText('From May on')).toHaveCount(1);
 });
 
 test('a session that ends while two people are asked for makes no further ones', async ({ firm, signIn }) => {

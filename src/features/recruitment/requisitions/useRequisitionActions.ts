@@ -32,16 +32,13 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
   const workflow = useRecord(() => getWorkFlowDetails('RRSCANCELLATION'), { isQuiet: true });
 
   /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker. */
-  const change = async (answer: Promise<ServiceResult>, done: string, failed: string) => {
-    try {
-      await accepted(answer);
-      showFlashMessage(done);
-    } catch (refusal) {
-      throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
-    } finally {
-      reload();
-    }
-  };
+  const change = (answer: Promise<ServiceResult>, done: string, failed: string) =>
+    accepted(answer)
+      .then(() => showFlashMessage(done))
+      .catch((refusal) => {
+        throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
+      })
+      .finally(reload);
 
   const end = (row: RRSDetailRow, comments: string, reasonId: Id, isDeletion: boolean) =>
     insertCancellationReason(

@@ -8,7 +8,7 @@ import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { getBuLabel } from '@/core/access';
 import { log } from '@/core/log';
-import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
@@ -78,22 +78,21 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
     const question = 'Would you like to update the modified details in the remaining RRS?';
     const childUpdate = rRSStatus === 'Update' && (await confirm('Confirmation', question)) ? 'Y' : 'N';
 
-    loaderHandler.showLoader('Loading');
     begin();
     const sent = { ...form, rRSApprovedDocPath: document };
     const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, units: lists.units } as const;
-    try {
+    const send = async () => {
       const maxCTC = form.maxCTCInput ? await saving.encrypted(form.maxCTCInput) : undefined;
-      const told = await saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode);
-      told.forEach(showFlashMessage);
-      way.end();
-    } catch (refusal) {
-      if (statusOf(refusal) === 409) onBack?.(true); // somebody else was quicker: the list shows it
-      throw refusal;
-    } finally {
-      loaderHandler.hideLoader();
-      setBegun(saving.hasBegun());
-    }
+      return saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode, row?.RRSId);
+    };
+    const told = await whileBusy(send)
+      .catch((refusal) => {
+        if (statusOf(refusal) === 409) onBack?.(true); // somebody else was quicker: the list shows it
+        throw refusal;
+      })
+      .finally(() => setBegun(saving.hasBegun()));
+    told.forEach(showFlashMessage);
+    way.end();
   });
 
   const scroll = useRef<KeyboardScrollHandle>(null);

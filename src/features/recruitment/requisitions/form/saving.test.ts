@@ -35,10 +35,16 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
     [...asked, 'submit 2 2\\2_a.pdf', 'update 1 1\\1_a.pdf', 'update 2 2\\2_a.pdf'],
   ],
   [
-    'nobody knows whether it was stored',
+    'the requisitions are made although no answer comes: the next press goes on with them',
     { insert: [failure(0)] },
-    ['The requisition may be stored all the same. Please look in the list before you send it again.'],
-    ['insert'],
+    ['The requisition may be stored all the same. Please look in the list before you send it again.', done],
+    [...asked, 'submit 2 2\\2_a.pdf'],
+  ],
+  [
+    'the requisitions are not made: they are asked for again, and an older one that reads the same is left alone',
+    { insert: [failure(500, { Message: 'Not now' })] },
+    ['Not now', done],
+    ['insert', ...asked, 'submit 2 2\\2_a.pdf'],
   ],
 ])('%s', async (_case, failures, told, sent) => {
   const calls: string[] = [];
@@ -51,7 +57,8 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
     return result;
   };
   const idOf = (record: any) => `${record.rRSId.value} ${record.rRSApprovedDocPath.value}`;
-  const { PostSaveRRS, PostDocument, PostSubmitRRS, PostUpdateRRS, GetRRSDetailsById } = jest.mocked(services);
+  const { PostSaveRRS, PostDocument, PostSubmitRRS, PostUpdateRRS, GetRRSDetailsById, GetRRSList } =
+    jest.mocked(services);
   PostSaveRRS.mockImplementation(() => send('insert', made));
   PostDocument.mockImplementation((id) => send(`upload ${id}`));
   PostSubmitRRS.mockImplementation((record) => send(`submit ${idOf(record)}`));
@@ -60,6 +67,10 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   GetRRSDetailsById.mockImplementation(async (id) =>
     answer([{ RRSStatus: lost.startsWith(`submit ${id}`) ? 'Submitted' : 'Pending' }]),
   );
+
+  const listed = (RRSId: number) => ({ RRSId, RRSNumber: RRSId + 20, RRSStatus: 'Pending', ...same }) as any;
+  const same = { RRSTitle: '_', HiringMGR: '305', HiringReasonID: null };
+  GetRRSList.mockImplementation(async () => answer((lost === 'insert' ? [2, 1, 0, -1] : [0, -1]).map(listed)));
 
   const saving = createSaving();
   let form: Requisition = { ...newRequisition({ EmployeeID: 305 } as any, 31), noOfPositions: '2', uploadedFile: file };

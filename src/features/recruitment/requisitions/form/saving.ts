@@ -1,13 +1,24 @@
 import type { PickedFile } from '@/controls/documents/attachments';
 import { accepted } from '@/core/accepted';
 import { failure, isAccepted } from '@/core/result';
+import { createSendOnce } from '@/core/sendOnce';
 import { createSteps } from '@/core/steps';
+import { recordsIn } from '@/core/useList';
 
 import { withValue } from '../../cells';
 import type { RRSRequest } from '../../RecruitmentTemplates';
 import type { Id } from '../../types';
-import { GetEncrypt, GetRRSDetailsById, PostDocument, PostSaveRRS, PostSubmitRRS, PostUpdateRRS } from '../services';
+import {
+  GetEncrypt,
+  GetRRSDetailsById,
+  GetRRSNotes,
+  PostDocument,
+  PostSaveRRS,
+  PostSubmitRRS,
+  PostUpdateRRS,
+} from '../services';
 import { documentPath } from '../supportDocument';
+import { findRequisitions } from './findRequisitions';
 import type { Mode, Requisition } from './requisition';
 
 const lost = 'The requisition may be stored all the same. Please look in the list before you send it again.';
@@ -58,8 +69,16 @@ export function createSaving() {
     return answer;
   }
 
-  async function create(record: RRSRequest, form: Requisition) {
+  /** What was asked for last. */
+  let inserted: RRSRequest | undefined;
+  async function create(record: RRSRequest, form: Requisition, source: Id) {
+    await steps.settle('requisitions', async () => {
+      const rows = await findRequisitions(inserted!, source);
+      const recordsets = rows.map(({ RRSId, RRSNumber }) => [{ RRSID: RRSId, RRSNumber }]);
+      return rows.length ? { payload: { recordsets } } : undefined;
+    });
     const insert = async () => {
+      inserted = record;
       const answer = await PostSaveRRS(record);
       if (isAccepted(answer) && !firstRows(answer).length) throw failure(200, { Message: lost });
       return answer;
@@ -72,6 +91,17 @@ export function createSaving() {
     return made.map(({ RRSNumber }) => `RRS Created with number ${RRSNumber}`);
   }
 
+  const updateOnce = createSendOnce();
+  let sentNote = '';
+  let storedNote = '';
+  /** A change takes an unsent note along; one that may have arrived without an answer is not noted twice. */
+  async function update(record: RRSRequest) {
+    const id = record.rRSId.value;
+    if (await updateOnce.hasArrived(async () => !!sentNote && hasNote(id, sentNote))) storedNote = sentNote;
+    sentNote = record.notes.value;
+    return updateOnce(() => PostUpdateRRS(sentNote === storedNote ? withValue(record, 'notes', '') : record));
+  }
+
   return {
     /** The cipher of an amount; nothing may be stored without it. */
     async encrypted(amount: string) {
@@ -81,12 +111,12 @@ export function createSaving() {
       return payload;
     },
 
-    /** Resolves with what there is to tell once everything is stored. */
-    async store(record: RRSRequest, form: Requisition, mode: Mode): Promise<string[]> {
-      if (mode === '' || mode === 'c') return create(record, form);
+    /** Resolves with what there is to tell once everything is stored. `source` is what a copy was made of. */
+    async store(record: RRSRequest, form: Requisition, mode: Mode, source: Id = 0): Promise<string[]> {
+      if (mode === '' || mode === 'c') return create(record, form, source);
       const whole = await withDocument(record, form.rRSId, form.uploadedFile);
       const isSubmission = record.rRSStatus.value === 'Submitted';
-      const answer = isSubmission ? await submit(whole, form) : await accepted(PostUpdateRRS(whole));
+      const answer = isSubmission ? await submit(whole, form) : await update(whole);
       const numbers = firstRows(answer).map(({ RRSNumber }) => RRSNumber);
       const number = numbers.join() || form.rRSNumber;
       return [isSubmission ? `RRS Submitted with number ${number}` : `RRS Updated successfully ${number}`];
@@ -100,4 +130,9 @@ export function createSaving() {
 async function isWithApprovers(id: Id) {
   const { payload } = await GetRRSDetailsById(id);
   return ['Submitted', 'Inprocess', 'Approved'].includes(payload?.[0]?.RRSStatus);
+}
+
+async function hasNote(id: Id, note: string) {
+  const { payload } = await GetRRSNotes(id);
+  return recordsIn(payload).some(({ Notes }) => Notes === note);
 }
