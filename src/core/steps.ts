@@ -1,4 +1,4 @@
-import { failure, isAccepted, isRefused, statusOf } from './result';
+import { failure, isAccepted, isRefused, mayBeDone } from './result';
 
 interface Done {
   what: string;
@@ -52,7 +52,7 @@ export function createSteps() {
 
       const answer = await run(first).catch((refusal) => {
         if (!isRefused(refusal)) unsure.set(name, what);
-        const isLost = refusal?.type === 'FAILURE' && statusOf(refusal) === 0;
+        const isLost = refusal?.type === 'FAILURE' && mayBeDone(refusal);
         throw isLost && typeof lost === 'string' ? failure(0, { Message: lost }) : refusal;
       });
       const isEnvelope = !!answer && typeof answer === 'object' && 'type' in answer;
