@@ -7,7 +7,7 @@ import { DecisionBar } from '@/component/request/DecisionBar';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { isAccepted, statusOf } from '@/core/result';
+import { isAccepted, mayBeDone } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -53,8 +53,8 @@ export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = f
       : saveRejectReason({ ...request, RejectionReason: form.reason });
     const result = await answer.catch((refusal) => refusal);
     if (!isAccepted(result)) {
-      if (statusOf(result)) flashRefusal(result, failed);
-      else showFlashMessage(noAnswer);
+      if (mayBeDone(result)) showFlashMessage(noAnswer);
+      else flashRefusal(result, failed);
       return reload(); // it may be decided by now
     }
     showFlashMessage(done);
