@@ -79,5 +79,8 @@ export function notSent() {
   return result;
 }
 
+/** Whether one has to look before it is sent again: a fault may have come after it was stored. */
+export const mayHaveArrived = (result: any) => !isRefused(result) && !unsent.has(result);
+
 /** Whether the firm may have done what it was asked to, since no answer tells. */
 export const mayBeDone = (result: any) => !statusOf(result) && !unsent.has(result);

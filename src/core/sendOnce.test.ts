@@ -1,4 +1,4 @@
-import { failure, withStatus } from './result';
+import { failure, notSent, withStatus } from './result';
 import { createSendOnce } from './sendOnce';
 
 const done = withStatus({ type: 'SUCCESS' as const, payload: 7 }, 200);
@@ -9,6 +9,7 @@ test.each([
   ['no answer, but stored', failure(0), true, 1, 1],
   ['no answer, and not stored', failure(0), false, 2, 1],
   ['a fault of the firm, but stored', failure(500), true, 1, 1],
+  ['a device without a network', notSent(), true, 2, 0],
   ['a refusal', failure(400, { Message: 'No hours left' }), true, 2, 0],
   ['a conflict', late, true, 2, 0],
 ])('after %s', async (_case, first, isStored, sent, looked) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { accepted } from './accepted';
-import { isRefused } from './result';
+import { mayHaveArrived } from './result';
 import type { ServiceResult } from './types';
 
 type Look = () => Promise<boolean>;
@@ -35,7 +35,7 @@ export function createSendOnce() {
   async function sendOnce(send: () => Promise<ServiceResult>, look?: Look) {
     if (look && (await hasArrived(look))) return undefined;
     return accepted(send()).catch((refusal) => {
-      isUnsure = !isRefused(refusal);
+      isUnsure = mayHaveArrived(refusal);
       throw refusal;
     });
   }

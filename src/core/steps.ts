@@ -1,4 +1,4 @@
-import { failure, isAccepted, isRefused, mayBeDone } from './result';
+import { failure, isAccepted, mayBeDone, mayHaveArrived } from './result';
 
 interface Done {
   what: string;
@@ -51,7 +51,7 @@ export function createSteps() {
       if (last?.what === textOf(what) && !unsure.has(name)) return first as Answer;
 
       const answer = await run(first).catch((refusal) => {
-        if (!isRefused(refusal)) unsure.set(name, what);
+        if (mayHaveArrived(refusal)) unsure.set(name, what);
         const isLost = refusal?.type === 'FAILURE' && mayBeDone(refusal);
         throw isLost && typeof lost === 'string' ? failure(0, { Message: lost }) : refusal;
       });
