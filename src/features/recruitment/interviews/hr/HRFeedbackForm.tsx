@@ -75,6 +75,11 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     if (isSubmit) RootNavigation.goBack();
   });
 
+  // One function for all sections: what is typed in one draws no other anew.
+  const fill = (section: SectionKey, part: Partial<HRForm>) => {
+    setFault((shown) => (shown?.section === section ? undefined : shown));
+    change(part);
+  };
   const sectionOf = (section: SectionKey) => ({
     key: section,
     title: hrSections[section].title,
@@ -84,10 +89,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
       <HRSectionFields
         {...{ section, loaded, form, comments }}
         fault={fault?.section === section ? fault : undefined}
-        onChange={(part) => {
-          if (fault?.section === section) setFault(undefined);
-          change(part);
-        }}
+        onChange={fill}
       />
     ),
   });

@@ -27,7 +27,7 @@ interface HRSectionFieldsProps {
   /** What was said about the salaries before. */
   comments: HRRecord[];
   fault?: ShownFault;
-  onChange: (part: Partial<HRForm>) => void;
+  onChange: (section: SectionKey, part: Partial<HRForm>) => void;
 }
 
 /** Sections with one record, and where it is kept. */
@@ -56,14 +56,23 @@ export function HRSectionFields({ section, loaded, form, comments, fault, onChan
   if (section === 'otherInformation' && !sections.includes('ctcDetails')) {
     return <HRSectionFacts {...{ section, form, lists, scale, comments }} />;
   }
-  if (section === 'ctcDetails') return <PaySection {...{ loaded, form, lists, comments, fault, onChange }} />;
+  if (section === 'ctcDetails') {
+    const { ctcDetails, recommendationDetails, comments: written } = form;
+    return (
+      <PaySection
+        {...{ loaded, lists, comments, fault }}
+        form={{ ctcDetails, recommendationDetails, comments: written }}
+        onChange={(part) => onChange(section, part)}
+      />
+    );
+  }
   if (isIn(single, section)) {
     const [name, fields] = single[section];
     const [record] = form[name];
     return (
       <HRFields
         {...{ fields, record, lists, scale, fault }}
-        onChange={(member, value) => onChange({ [name]: [withValue(record, member, value)] })}
+        onChange={(member, value) => onChange(section, { [name]: [withValue(record, member, value)] })}
       />
     );
   }
@@ -74,7 +83,7 @@ export function HRSectionFields({ section, loaded, form, comments, fault, onChan
         {...{ title, fields, ids, lists, scale, fault }}
         list={section}
         rows={form[section]}
-        onChange={(rows) => onChange({ [section]: rows })}
+        onChange={(rows) => onChange(section, { [section]: rows })}
       />
     );
   }
@@ -83,7 +92,7 @@ export function HRSectionFields({ section, loaded, form, comments, fault, onChan
       questions={questions[section]}
       answers={form[section]}
       missing={fault && firstUnanswered(form[section])}
-      onChange={(answers) => onChange({ [section]: answers })}
+      onChange={(answers) => onChange(section, { [section]: answers })}
     />
   );
 }

@@ -20,14 +20,16 @@ import { markOf, type HRForm, type ShownFault } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import type { Lists, LoadedHRFeedback } from './loadHRFeedback';
 
+type PayForm = Pick<HRForm, 'ctcDetails' | 'recommendationDetails' | 'comments'>;
+
 interface PaySectionProps {
   loaded: LoadedHRFeedback;
-  form: HRForm;
+  form: PayForm;
   lists: Lists;
   /** What was said before. */
   comments: HRRecord[];
   fault?: ShownFault;
-  onChange: (part: Partial<HRForm>) => void;
+  onChange: (part: Partial<PayForm>) => void;
 }
 
 /** An amount as it stands in its field. A number 0 is what the firm has where nothing was written; a 0 that was typed is text. */
