@@ -36,7 +36,7 @@ interface ReadFeedbackProps extends Pick<ComponentProps<typeof FeedbackLayout>, 
 /** Feedback that is handed in, or that others write; recruiters decide on it. */
 export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = false, reload }: ReadFeedbackProps) {
   const { interview, mappingId, rights, scale } = loaded;
-  const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: true });
+  const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: rights.canDecide });
   const texts = useForm<Verdict>(verdict, { name: null });
 
   const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
