@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, test } from './fixtures';
 
-test.use({ allowedErrors: [/status of (403|409)/] });
+test.use({ allowedErrors: [/status of (403|409)|ERR_EMPTY_RESPONSE/] });
 
 const card = (page: Page, number: number) => page.getByRole('button', { name: new RegExp(`^${number}-`) });
 
@@ -36,7 +36,7 @@ test('what waits is read and approved together, in one house and the other', asy
   await expect(page.getByText('Ada Brennecke, Bartosz Wielgus')).toBeVisible();
 });
 
-test('recruiters are picked for one requisition at a time', async ({ page, signIn }) => {
+test('recruiters are picked for one requisition at a time', async ({ firm, page, signIn }) => {
   await signIn(people.runa);
   await openWork(page, 'Recruitment', 'RRS Pending For Allocation 3');
   const picked = page.getByRole('button', { name: /^(Assign|Select) Recruiter, / });
@@ -64,6 +64,17 @@ test('recruiters are picked for one requisition at a time', async ({ page, signI
   await button(page, 'Submit').click();
   await expect(page.getByText('RRS closed successfully')).toBeVisible();
   await expect(card(page, 214)).toContainText('Closed');
+
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  firm.setFaults({ next: { path: 'insertRRSCloseReason', answer: 'lost' } });
+  await openCard(page, 213, 'Close');
+  await button(page, 'Close').click();
+  await page.getByPlaceholder('Enter RRS closure reason').fill('The nights are quiet.');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('it may be done')).toBeVisible();
+  await expect(card(page, 213)).toContainText('Closed');
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The hub counts it, and leads to it.
   await page.evaluate(() => openRoute!('RECRUITMENT_DASHBOARD'));

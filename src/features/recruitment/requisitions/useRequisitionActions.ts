@@ -1,7 +1,7 @@
 import { useTextPopup } from '@/controls/useTextPopup';
 import { accepted } from '@/core/accepted';
 import { showFlashMessage, flashRefusal } from '@/core/messages';
-import { failure, isFromFirm, messageOf, statusOf } from '@/core/result';
+import { failure, isFromFirm, mayBeDone, messageOf, statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import type { ServiceResult } from '@/core/types';
@@ -18,6 +18,8 @@ import { canBeAssigned, editMode, type CardAction, type RecruiterOption } from '
 import { GetCancellationReason, insertCancellationReason, PostAssignRecruiter, PostCloseRRS } from './services';
 import type { RRSDetailRow } from './types';
 
+const noAnswer = 'No answer has come, but it may be done. The list shows how it stands.';
+
 interface Options {
   /** The organisation whose requisitions are shown. */
   employerId: Id | undefined;
@@ -31,12 +33,13 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
   const [ask, popup] = useTextPopup();
   const workflow = useRecord(() => getWorkFlowDetails('RRSCANCELLATION'), { isQuiet: true });
 
-  /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker. */
+  /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker, or the answer got lost. */
   const change = (answer: Promise<ServiceResult>, done: string, failed: string) =>
     accepted(answer)
       .then(() => showFlashMessage(done))
       .catch((refusal) => {
-        throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
+        const words = mayBeDone(refusal) ? noAnswer : failed;
+        throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, words) : words });
       })
       .finally(reload);
 
