@@ -105,6 +105,7 @@ const styles = StyleSheet.create({
   header: {
     minHeight: AppConstants.ScaledHeight[64],
     paddingLeft: 12,
+    paddingVertical: 6,
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
