@@ -4,7 +4,7 @@ import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
 import { button, choose, expect, test, unfold } from './fixtures';
 
-test.use({ allowedErrors: [/status of (400|403|409|503)|net::ERR/] });
+test.use({ allowedErrors: [/status of (400|401|403|409|503)|net::ERR/] });
 
 const section = (page: Page, name: string) => unfold(page.getByRole('button', { name, exact: true }));
 const field = (page: Page, name: string | RegExp) => page.getByRole('textbox', { name });
@@ -187,6 +187,17 @@ test('where no salaries are asked for, nobody writes what is stored with them', 
   await button(page, 'Save').click();
   await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
   expect(firm.asked('insertHRCTCDetails')).toEqual([]);
+
+  // The interview's status is another one now; what is typed outlasts the session all the same.
+  await field(page, 'Hometown/Native Place').fill('Rabat, later Delft');
+  firm.setFaults({ sessions: 'expired' });
+  await button(page, 'Save').click();
+  await field(page, 'Password').fill(people.priya.password);
+  await button(page, 'Sign in').click();
+  await expect(page.getByText('Welcome,')).toBeVisible();
+  await open(page, 'Yusra El-Amrani - HR');
+  await section(page, 'Personal Details');
+  await expect(field(page, 'Hometown/Native Place')).toHaveValue('Rabat, later Delft');
 });
 
 test('each level is compared on its own scale, and salaries are for HR alone', async ({ page, signIn, firm }) => {
