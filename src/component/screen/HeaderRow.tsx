@@ -48,11 +48,15 @@ export function HeaderRow({ only_title, left, bell, ...rest }: HeaderRowProps) {
     );
   }
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, !!rest.headerTitleExtension && styles.high]}>
       <View style={side}>{left}</View>
       <View style={[styles.titles, !!rest.headerTitleExtension && styles.extended]}>
         {!!rest.header_title && (
-          <Text role="heading" numberOfLines={1} style={[styles.title, rest.headerTitleStyle]}>
+          <Text
+            role="heading"
+            numberOfLines={rest.headerTitleExtension ? 2 : 1}
+            style={[styles.title, rest.headerTitleStyle]}
+          >
             {rest.header_title}
           </Text>
         )}
@@ -88,12 +92,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: AppConstants.whiteColor,
   },
+  /** A long title with an extension takes up to three lines. */
+  high: { height: 'auto', minHeight: AppConstants.ScaledHeight[44], paddingVertical: 4 },
   side: { flexDirection: 'row' },
   right: { justifyContent: 'flex-end' },
   titles: { flex: 1, flexDirection: 'row', alignItems: 'baseline', justifyContent: 'center' },
   title: {
     flexShrink: 1,
     maxWidth: '100%',
+    textAlign: 'center',
     fontFamily: AppConstants.boldFont,
     fontSize: AppConstants.titleSize,
     lineHeight: AppConstants.ScaledPixel[20],
