@@ -1,6 +1,4 @@
 import { at, call } from '@/core/call';
-import { loaderHandler } from '@/core/messages';
-import type { ServiceResult } from '@/core/types';
 import { platformName } from '@/platform/device';
 
 import type {
@@ -52,9 +50,7 @@ export const getPunchTimeDetails = () =>
   });
 
 export const getWorkLocation = () =>
-  endsWaiting(
-    call<WorkLocation[]>({ get: ({ EmployeeID }) => at`login/Location/${EmployeeID}`, base: 'BaseURL', as: 'main' }),
-  );
+  call<WorkLocation[]>({ get: ({ EmployeeID }) => at`login/Location/${EmployeeID}`, base: 'BaseURL', as: 'main' });
 
 /** Tells the firm that the user is at a work location. */
 export const postSaveWorkLocation = (latitude: Position, longitude: Position) =>
@@ -71,29 +67,25 @@ export const postSaveWorkLocation = (latitude: Position, longitude: Position) =>
   });
 
 export const GetSession = () =>
-  endsWaiting(
-    call<GeoAttendanceSession[]>({
-      get: 'geoTracking/getEmployeeSession',
-      base: 'NodeURL',
-      query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
-      as: 'node',
-      timeLimit: patience,
-    }),
-  );
+  call<GeoAttendanceSession[]>({
+    get: 'geoTracking/getEmployeeSession',
+    base: 'NodeURL',
+    query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
+    as: 'node',
+    timeLimit: patience,
+  });
 
 export const PostAttendanceRequest = (requests: GeoAttendanceRequest[]) =>
-  endsWaiting(call({ post: 'geoTracking/insertGeoAttendance', base: 'NodeURL', as: 'node', body: requests }));
+  call({ post: 'geoTracking/insertGeoAttendance', base: 'NodeURL', as: 'node', body: requests });
 
 export const GetEmpAttendanceRequestList = () =>
-  endsWaiting(
-    call<EmployeeGeoAttendanceRequest[]>({
-      get: 'geoTracking/getEmployeeRequestList',
-      base: 'NodeURL',
-      query: ({ EmployeeID }) => ({ employeeId: EmployeeID }),
-      as: 'node',
-      timeLimit: patience,
-    }),
-  );
+  call<EmployeeGeoAttendanceRequest[]>({
+    get: 'geoTracking/getEmployeeRequestList',
+    base: 'NodeURL',
+    query: ({ EmployeeID }) => ({ employeeId: EmployeeID }),
+    as: 'node',
+    timeLimit: patience,
+  });
 
 /** One row; inactive or missing when the firm does not follow where the user goes. */
 export const GetTrackingConfiguration = () =>
@@ -111,6 +103,3 @@ export const getUnreadMessagesCount = () =>
     query: ({ Employerid, EmployeeID }) => ({ employerId: Employerid, employeeId: EmployeeID }),
     as: 'node',
   });
-
-/** For callers that have covered the app until the answer is there. */
-const endsWaiting = <T>(asked: Promise<ServiceResult<T>>) => asked.finally(() => loaderHandler.hideLoader());

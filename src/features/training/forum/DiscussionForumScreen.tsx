@@ -13,7 +13,7 @@ import AppConstants from '@/core/AppConstants';
 import { TrainingClaims } from '@/core/claims';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
-import { loaderHandler } from '@/core/messages';
+import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { usePages } from '@/core/usePages';
@@ -26,8 +26,8 @@ import type { DiscussionRecord } from './types';
 const pageSize = 20;
 
 function load(page: number) {
-  if (page === 1) loaderHandler.showLoader('Loading');
-  return GetDiscussionList(page, pageSize);
+  const ask = () => GetDiscussionList(page, pageSize);
+  return page === 1 ? whileBusy(ask) : ask();
 }
 
 const edit = (discussion?: DiscussionRecord) =>

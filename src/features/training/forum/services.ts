@@ -1,5 +1,4 @@
 import { call } from '@/core/call';
-import { loaderHandler } from '@/core/messages';
 
 import { training, trainingAlone, whose } from '../services';
 import type { DiscussionComment, DiscussionRecord, DiscussionToSave } from './types';
@@ -8,13 +7,12 @@ type Id = number | string;
 
 const forum = (page: string) => `/training/discussionForum/${page}`;
 
-/** Whoever asks may show that the app is busy; this ends it. */
 export const GetDiscussionList = (pageNumber: number, pageSize: number) =>
   call<DiscussionRecord[]>({
     ...training,
     get: forum('getTrainingDiscussionList'),
     query: (user) => ({ ...whose(user), PageNumber: pageNumber, PageSize: pageSize }),
-  }).finally(loaderHandler.hideLoader);
+  });
 
 export const GetDiscussionDetails = (discussionId: Id) =>
   call({
