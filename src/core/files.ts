@@ -7,7 +7,7 @@ import { at, call } from './call';
 import { formatDate, now } from './dates';
 import { fileType } from './fileTypes';
 import { log } from './log';
-import { loaderHandler, showFlashMessage } from './messages';
+import { showFlashMessage, whileBusy } from './messages';
 import { processURL, type Base } from './client/processURL';
 import { credentialOf, getUserInfo, type Credential } from './user';
 
@@ -85,16 +85,13 @@ export async function openDocument(document: ServerDocument) {
   }
 }
 
-async function download(url: string, name: string, { as = 'secure+node', title }: ServerDocument) {
+async function download(url: string, name: string, { as = 'secure+node', title = 'Please wait...' }: ServerDocument) {
   const user = getUserInfo();
-  loaderHandler.showLoader(title);
-  try {
+  return whileBusy(async () => {
     const { status, content } = await exchangeFile({ method: 'GET', url, headers: user ? credentialOf(user, as) : {} });
     if (status !== 200) throw new Error(`The download was answered with ${status}`);
-    return await keepFile({ source: url, name, type: fileType(name) ?? '', content });
-  } finally {
-    loaderHandler.hideLoader();
-  }
+    return keepFile({ source: url, name, type: fileType(name) ?? '', content });
+  }, title);
 }
 
 /** Opens a document that was uploaded with `uploadFile`. */
@@ -145,14 +142,14 @@ export async function uploadFile(base: Base, fileName: string, address: string):
 
 /** Keeps a text or, with "base64", the bytes that it stands for. Resolves with the file's address, or none on failure. */
 export async function saveFile(content: string, fileName: string, encoding: 'utf8' | 'base64' = 'utf8') {
-  loaderHandler.showLoader();
-  try {
+  const keep = () => {
     const name = plainName(fileName);
-    return await keepFile({ source: 'saved', name, type: fileType(name) ?? '', content, encoding });
+    return keepFile({ source: 'saved', name, type: fileType(name) ?? '', content, encoding });
+  };
+  try {
+    return await whileBusy(keep, 'Please wait...');
   } catch (error) {
     log("Can't save file", error);
-  } finally {
-    loaderHandler.hideLoader();
   }
 }
 

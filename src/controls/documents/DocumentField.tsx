@@ -5,7 +5,7 @@ import { DocumentList } from '@/component/list/DocumentList';
 import { accepted } from '@/core/accepted';
 import { downloadFile, uploadFile, type UploadedDocument } from '@/core/files';
 import { look } from '@/core/look';
-import { confirm, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import type { Base } from '@/core/client/processURL';
 import { statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
@@ -117,11 +117,6 @@ export function useDocumentField<T extends Document>(props: DocumentFieldProps<T
       onDelete={remove}
     />,
   ] as const;
-}
-
-async function whileBusy(run: () => Promise<void>) {
-  loaderHandler.showLoader('Loading');
-  await run().finally(loaderHandler.hideLoader);
 }
 
 const styles = StyleSheet.create({ field: { gap: 4 }, invitation: { color: look.secondaryText } });

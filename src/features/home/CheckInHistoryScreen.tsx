@@ -5,7 +5,7 @@ import { Screen } from '@/component/screen/Screen';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { loaderHandler } from '@/core/messages';
+import { whileBusy } from '@/core/messages';
 import { useList } from '@/core/useList';
 
 import { historyRow } from './historyRow';
@@ -14,11 +14,7 @@ import type { AttendanceHistoryRow } from './types';
 
 /** The user's punches of today, the newest first. */
 export function CheckInHistoryScreen() {
-  const load = () => {
-    loaderHandler.showLoader();
-    return getDayHistory().finally(() => loaderHandler.hideLoader());
-  };
-  const punches = useList(load, { isQuiet: true });
+  const punches = useList(() => whileBusy(getDayHistory, 'Please wait...'), { isQuiet: true });
   const { rows } = punches;
   return (
     <Screen header_title="Checkin/Checkout History">

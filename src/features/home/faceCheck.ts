@@ -1,5 +1,5 @@
 import AppConstants from '@/core/AppConstants';
-import { banners, loaderHandler, showFlashMessage } from '@/core/messages';
+import { banners, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { store } from '@/core/store';
@@ -19,13 +19,10 @@ export async function checkFace(): Promise<boolean> {
 }
 
 async function findFault(picture: Picture) {
-  loaderHandler.showLoader('Loading');
   try {
-    await compare(picture);
+    await whileBusy(() => compare(picture));
   } catch (reason) {
     return (typeof reason === 'string' && reason) || 'Face authentication failed';
-  } finally {
-    loaderHandler.hideLoader();
   }
 }
 

@@ -1,6 +1,6 @@
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
-import { confirm, flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
 import { isRefused, messageOf } from '@/core/result';
 import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
@@ -98,9 +98,7 @@ export function createPunchFlow(home: HomeStore) {
     await recallSession(home, isLeaving);
     if (home.get().session) return true;
     // The session may have begun, or been approved, after this screen was opened.
-    loaderHandler.showLoader('Loading');
-    const failure = await findSession(home, isLeaving).catch((error) => error);
-    loaderHandler.hideLoader();
+    const failure = await whileBusy(() => findSession(home, isLeaving)).catch((error) => error);
     if (home.get().session) return true;
     const isUnknown = failure?.type === 'FAILURE' && !isRefused(failure);
     if (isUnknown) flashFailure(failure);

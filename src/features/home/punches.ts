@@ -2,7 +2,7 @@ import { formatDate, now } from '@/core/dates';
 import { emitEvent } from '@/core/events';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
-import { flashFailure, loaderHandler, showFlashMessage } from '@/core/messages';
+import { flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
 import { isInternetAvailable } from '@/core/client/processURL';
 import { failure, messageOf } from '@/core/result';
 import { restoreStore } from '@/core/savedStore';
@@ -52,12 +52,11 @@ export async function getPunchInOut(
 ): Promise<Partial<ServiceResult>> {
   const user = getUserInfo();
   if (!user) throw failure(0);
-  loaderHandler.showLoader('Loading');
   removeNotices(['Login', 'Logout']).catch((error) => log('An old question about a punch still stands', error));
   const punch = keptPunch(attendanceType, latitude, longitude);
   atHand.add(punch);
   const keeping = keep(punch); // before anything else: the app can be closed at any moment
-  try {
+  return whileBusy(async () => {
     const transaction: AttendanceTransaction = {
       EmployeeId: user.EmployeeID,
       SourceEmployeeID: '',
@@ -78,10 +77,8 @@ export async function getPunchInOut(
       tell(refusal);
       emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 }); // the firm may know which one is due
     });
-    return await waitUntil(end, sending, async () => ((await keeping) ? { responseStatus: 200 } : sending));
-  } finally {
-    loaderHandler.hideLoader();
-  }
+    return waitUntil(end, sending, async () => ((await keeping) ? { responseStatus: 200 } : sending));
+  });
 }
 
 /** Somebody stands at the door: whatever has to be sent first, nobody waits longer. */

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { log } from '@/core/log';
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 
 import { daysOf, type DayRange } from './formRules';
 import { wrongOrder } from './applyLeave';
@@ -45,7 +45,4 @@ export function useWorkingDays({ from, to }: DayRange, isWorkingDay: (day: strin
 }
 
 /** However many days are asked for. */
-function underOneSign<T>(asked: Promise<T>) {
-  loaderHandler.showLoader('Loading');
-  return asked.finally(loaderHandler.hideLoader);
-}
+const underOneSign = <T>(asked: Promise<T>) => whileBusy(() => asked);

@@ -45,6 +45,8 @@ const classroomColours = ['#5CB75C', '#B5E61D', '#3acae2', '#3a84e2'];
 const onlineColours = ['#FFC90E', '#FF7F27', '#ff5b5b', '#ff376d'];
 const furtherColour = '#afafaf';
 
+const emptyRing = (key: string, colours: string[]): Record<string, any>[] => colours.map((_, i) => ({ [key]: i + 1 }));
+
 function Charts() {
   const graph = useTrainings(async () => [(await GetAllTrainingGraphData()).payload]);
   const [showValues, valuePopup] = useValuePopup();
@@ -79,10 +81,10 @@ function Charts() {
           );
         })}
       </View>
-      {rings.map(([title, type, key, colours, rows = colours.map((_, i) => ({ [key]: i + 1 }))]) => (
+      {rings.map(([title, type, key, colours, rows]) => (
         <ChartPanel key={title} title={title}>
           <TrainingDonutChart
-            chartData={rows.map((row, i) => ({
+            chartData={(rows ?? emptyRing(key, colours)).map((row, i) => ({
               key: row[key],
               value: row.TrainingCategoryCount ?? row.TotalTrainings,
               color: colours[i] ?? furtherColour,

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 
 import AppConstants from '@/core/AppConstants';
-import { loaderHandler, showAlert } from '@/core/messages';
+import { showAlert, whileBusy } from '@/core/messages';
 import { isRefused } from '@/core/result';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
@@ -47,14 +47,11 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
 
   const [handIn] = useAction(async (training: TrainingRecord, test: AnsweredTest, post: typeof sendAgain = send) => {
     close();
-    loaderHandler.showLoader();
     try {
-      await post(test);
+      await whileBusy(() => post(test), 'Please wait...');
     } catch (failure) {
       if (isRefused(failure)) throw failure;
       return setOpened({ training, unsent: test });
-    } finally {
-      loaderHandler.hideLoader();
     }
     await showTest(training, test.type);
   });

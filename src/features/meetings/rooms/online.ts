@@ -5,7 +5,7 @@ import { call } from '@/core/call';
 import { now, readDate } from '@/core/dates';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
-import { loaderHandler } from '@/core/messages';
+import { whileBusy } from '@/core/messages';
 import { isRefused, statusOf } from '@/core/result';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
@@ -20,15 +20,7 @@ const rooms = { base: 'ConferenceURL', as: 'node' } as const;
 const settings = () => readDevice<CustomerSettings>(STORAGE_KEYS.CustomerSettings);
 
 /** Covers the app until it is done, unless the user does not wait for it. */
-async function covered<T>(run: () => Promise<T>, isQuiet = false) {
-  if (isQuiet) return run();
-  loaderHandler.showLoader('Loading');
-  try {
-    return await run();
-  } finally {
-    loaderHandler.hideLoader();
-  }
-}
+const covered = <T>(run: () => Promise<T>, isQuiet = false) => (isQuiet ? run() : whileBusy(run));
 
 // What the firm has
 

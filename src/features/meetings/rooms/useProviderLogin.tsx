@@ -66,8 +66,9 @@ export function useProviderLogin({ showRemember }: { showRemember?: boolean } = 
 
   const refreshZoom = async () => {
     await keepZoomToken();
-    zoomUser.current ??= (await getZoomUserDetails()).payload?.id;
-    return zoomUser.current ?? '';
+    const id = zoomUser.current ?? (await getZoomUserDetails()).payload?.id;
+    zoomUser.current = id;
+    return id ?? '';
   };
 
   const close = (isLoggedIn: boolean) => {

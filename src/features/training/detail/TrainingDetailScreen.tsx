@@ -13,7 +13,7 @@ import AppConstants from '@/core/AppConstants';
 import { at } from '@/core/call';
 import { readDevice } from '@/core/deviceStore';
 import { openDocument } from '@/core/files';
-import { loaderHandler, showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
@@ -123,7 +123,7 @@ function useEnrolment(loaded: TrainingDetailRecord, reload: () => void) {
 
   /** After a refusal it may stand otherwise than shown: the last press has arrived, or one on another device. */
   const done = <Payload,>(answer: Promise<ServiceResult<Payload>>) =>
-    accepted(covered(answer)).catch((refusal) => {
+    accepted(whileBusy(() => answer, 'Please wait...')).catch((refusal) => {
       reload();
       trainingsChanged();
       throw refusal;
@@ -145,12 +145,6 @@ function useEnrolment(loaded: TrainingDetailRecord, reload: () => void) {
     );
   });
   return { training, isBusy: isEnrolling || isLeaving, enroll, unenroll };
-}
-
-/** The app shows that it is busy until the answer is there. */
-function covered<Answer>(answer: Promise<Answer>) {
-  loaderHandler.showLoader();
-  return answer.finally(loaderHandler.hideLoader);
 }
 
 function downloadCertificate({ TrainingID, CustomTrainingId }: TrainingDetailRecord) {

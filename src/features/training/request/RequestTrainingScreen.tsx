@@ -17,7 +17,7 @@ import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { confirm, flashRefusal, loaderHandler, showFlashMessage } from '@/core/messages';
+import { confirm, flashRefusal, showFlashMessage, whileBusy } from '@/core/messages';
 import { createSteps } from '@/core/steps';
 import { useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
@@ -66,14 +66,11 @@ export function RequestTrainingScreen() {
   const [submit, isSending] = useAction(async () => {
     if (!fields.passes(requestChecks(buLabel))) return;
     const request = toRequest(form);
-    loaderHandler.showLoader('Loading');
+    const lost = 'No answer came: the request may be stored all the same. Please ask before you send it again.';
     try {
-      const lost = 'No answer came: the request may be stored all the same. Please ask before you send it again.';
-      await steps.do('request', request, () => PostSubmitTrainingRequest(request), lost);
+      await whileBusy(() => steps.do('request', request, () => PostSubmitTrainingRequest(request), lost));
     } catch (refusal) {
       return flashRefusal(refusal, 'Ad-Hoc training request failed.');
-    } finally {
-      loaderHandler.hideLoader();
     }
     steps.forget();
     setTrainers(form.trainers);

@@ -75,7 +75,12 @@ export function TrainingVideoPlayer({ trainingObj, onClose, onPlaybackFinished }
               <Text kind="name" style={styles.problemText}>
                 {problem.text}
               </Text>
-              <Button small button_title="Try again" onPress={problem.tryAgain} buttonStyle={styles.again} />
+              <Button
+                small
+                button_title="Try again"
+                onPress={() => player.tryAgain(problem)}
+                buttonStyle={styles.again}
+              />
             </View>
           )}
         </View>

@@ -37,7 +37,10 @@ interface Loaded {
 /** What keeps the video from going on. */
 interface Problem {
   text: string;
-  tryAgain: () => void;
+  /** The next try loads the training again, and then does this. */
+  goOn?: (now: Loaded) => void;
+  /** The next try tells the firm again that the video was watched, which has this length. */
+  length?: number;
 }
 
 const detailsFailed = 'Error in getting video completion details';
@@ -58,6 +61,9 @@ async function load({ TrainingId }: TrainingRecord): Promise<Loaded> {
     cookie: credentialOf(getUserInfo()!, 'secure').cookie,
   };
 }
+
+const questionsOf = async (training: TrainingRecord['TrainingId'], { QuizNumber }: QuizCheckpoint) =>
+  recordsIn((await getQuizQuestions(training, QuizNumber)).payload);
 
 /** Plays the videos of a training one after the other, stops them for quizzes, and tells the firm what was watched. */
 export function usePlayer(
@@ -143,18 +149,13 @@ export function usePlayer(
       goOn(now);
     } catch (failure) {
       log(detailsFailed, failure);
-      setProblem({ text: detailsFailed, tryAgain: () => void reload(goOn) });
+      setProblem({ text: detailsFailed, goOn });
     }
   }
 
-  async function complete(length: number) {
+  async function report(length: number) {
     const { videos } = loaded!;
     const { index } = current;
-    if (videos[index].IsCompleted) {
-      const next = nextVideo(videos, index);
-      if (next !== index) show(next);
-      return;
-    }
     const { TrainingDocumentId } = videos[index];
     setProblem(undefined);
     setReporting(true);
@@ -167,41 +168,48 @@ export function usePlayer(
         duration: durationText(length),
       });
     } catch (failure) {
+      setReporting(false);
       log('A watched video could not be reported', failure);
       if (isRefused(failure)) return flashFailure(failure);
       const isThis = (one: TrainingVideo) => one.TrainingDocumentId === TrainingDocumentId;
       setLoaded({ ...loaded!, videos: videos.map((one) => (isThis(one) ? { ...one, IsCompleted: true } : one)) });
-      setProblem({ text: 'Error in submitting playback details', tryAgain: () => void complete(length) });
+      setProblem({ text: 'Error in submitting playback details', length });
       return;
-    } finally {
-      setReporting(false);
     }
+    setReporting(false);
     if (!isOpen.current) return;
     if (index === videos.length - 1) onPlaybackFinished();
     else await reload((now) => show(nextVideo(now.videos, index)));
   }
 
+  function complete(length: number) {
+    if (!isCompleted) return void report(length);
+    const next = nextVideo(loaded!.videos, current.index);
+    if (next !== current.index) show(next);
+  }
+
   function goOn() {
     due.current = undefined;
     if (ended.current === undefined) video.current?.play();
-    else void complete(ended.current);
+    else complete(ended.current);
     ended.current = undefined;
   }
 
   async function ask(checkpoint: QuizCheckpoint) {
     const isSecondTry = !!due.current;
     due.current = { checkpoint, hasFailed: false };
+    let questions: QuizQuestion[];
     try {
-      const questions = recordsIn((await getQuizQuestions(TrainingId, checkpoint.QuizNumber)).payload);
-      if (!questions.length) return goOn();
-      video.current?.fill(false); // the quiz would lie under it
-      setQuiz({ checkpoint, questions });
+      questions = await questionsOf(TrainingId, checkpoint);
     } catch (failure) {
       log('The questions of a quiz could not be loaded', failure);
       if (isSecondTry) return goOn();
       due.current = { checkpoint, hasFailed: true };
-      showFlashMessage('The questions could not be loaded. Press play to try again.');
+      return showFlashMessage('The questions could not be loaded. Press play to try again.');
     }
+    if (!questions.length) return goOn();
+    video.current?.fill(false); // the quiz would lie under it
+    setQuiz({ checkpoint, questions });
   }
 
   /** Whether the video has come to a quiz, which then begins. */
@@ -228,6 +236,7 @@ export function usePlayer(
     problem,
     quiz,
     move: (step: number) => show(current.index + step),
+    tryAgain: ({ goOn, length }: Problem) => void (goOn ? reload(goOn) : report(length!)),
     press: () => {
       if (isPlaying) return video.current?.pause();
       if (due.current?.hasFailed) return void ask(due.current.checkpoint);
@@ -252,12 +261,12 @@ export function usePlayer(
         ended.current = length;
         if (stopsAt(Math.ceil(length))) return;
         ended.current = undefined;
-        void complete(length);
+        complete(length);
       },
       onFailure: () =>
         setProblem({
           text: 'The video could not be played.',
-          tryAgain: () => void reload(() => show(current.index, progress.position)),
+          goOn: () => show(current.index, progress.position),
         }),
     },
   };
