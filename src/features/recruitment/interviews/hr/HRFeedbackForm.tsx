@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { sectionIcon } from '@/component/screen/sectionIcon';
-import { showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
@@ -60,11 +60,13 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     if (isSubmit && !isComplete()) return;
     Keyboard.dismiss();
     let now = form;
-    await saving(form, verdict.form, isSubmit, (stored, earlier) => {
+    const keep = (stored: HRForm, earlier: typeof comments) => {
       now = stored;
       change(stored);
       setComments(earlier);
-    }).catch((refusal) => {
+    };
+    // Also between the calls, so that nobody leaves in the middle.
+    await whileBusy(() => saving(form, verdict.form, isSubmit, keep)).catch((refusal) => {
       if (statusOf(refusal) === 409) reload();
       throw refusal;
     });
