@@ -13,6 +13,10 @@ module.exports = [
   ...expo,
   {
     rules: {
+      // What the React Compiler does not take it leaves out without a word, and it is drawn anew at every turn.
+      'react-hooks/todo': 'error',
+      'react-hooks/invariant': 'error',
+      'react-hooks/rule-suppression': 'error',
       'import/no-restricted-paths': [
         'error',
         {
