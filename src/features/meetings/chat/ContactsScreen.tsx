@@ -15,7 +15,7 @@ import { groupsOf, topOf } from './contacts';
 import { GetUserList } from './services';
 
 /** How many people are drawn at once; a unit may have thousands. */
-const page = 40;
+const page = 100;
 
 /** The colleagues of an organisation by their units. */
 export function ContactsScreen() {
