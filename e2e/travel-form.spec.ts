@@ -41,6 +41,9 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   test.slow();
   const page = await signIn(people.noor);
   await start(page);
+  // The second press comes where "Bill To" lies behind the list; its own list would be in the way then.
+  await page.getByRole('button', { name: 'Supplier Audit' }).click();
+  await page.getByRole('radio', { name: 'Supplier Audit' }).click({ clickCount: 2, delay: 60 });
   await radio(page, 'Travel Type', 'Overseas').click();
   await expect(page.getByText('Traveller(s) Passport will expire in next 6 months.')).toBeVisible();
   await button(page, 'Next').click();
