@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle }
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { clipped } from '@/platform/clipped';
 
 import { Icon } from '../basic/Icon';
 import { Text } from '../basic/Text';
@@ -216,7 +217,7 @@ const styles = StyleSheet.create({
   /** As far from the edge as without buttons. */
   arrow: { justifyContent: 'center', marginLeft: -8, paddingLeft: 4, paddingRight: 16 },
   closed: { display: 'none' },
-  moving: { overflow: 'hidden' },
+  moving: clipped,
   content: { marginHorizontal: 16, paddingVertical: 16, borderTopWidth: 1, borderTopColor: look.hairline },
   lowContent: { paddingVertical: 4 },
 });
