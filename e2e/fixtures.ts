@@ -73,8 +73,9 @@ export const button = (page: Page, name: string) => page.getByRole('button', { n
 /** Picks from the list that opens under a field. */
 export async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('button', { name: field }).click();
-  await page.getByRole('radio', { name: choice }).click();
-  await page.waitForTimeout(300); // the form is told once the list has closed
+  const row = await page.getByRole('radio', { name: choice }).elementHandle();
+  await row!.click();
+  await row!.waitForElementState('hidden'); // the form is told before the list is gone
 }
 
 /** Opens a section. Playwright would scroll what is in it while it unfolds, and press beside it. */
