@@ -1,6 +1,9 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
+import { punches } from '../firm/attendance';
+import { stamp } from '../firm/kit';
 import { people } from '../firm/people';
 import { Routes, type RouteName } from '../src/core/routes';
 import { screens } from '../src/shell/screens';
@@ -28,6 +31,11 @@ for (const { person, part } of visits) {
   test(`${person.name} opens ${part.join(', ')}`, async ({ page, firm, signIn, errors }) => {
     test.slow();
     const lacks: { [name in RouteName]?: string[] } = {};
+    if (part.includes(Routes.CheckInHistory)) {
+      const made = punches(firm.state.firms[0]);
+      const checkIn = made.find(({ Employeeid }) => Employeeid === person.id)!;
+      made.push({ ...checkIn, Transid: 1, AttendanceDate: stamp(dayjs()) });
+    }
     await signIn(person);
     for (const name of part) {
       await test.step(name, async () => {
@@ -36,6 +44,9 @@ for (const { person, part } of visits) {
         expect.soft(errors.splice(0), name).toEqual([]);
         lacks[name] = await lacksIn(page);
         await page.screenshot({ path: `.cache/screens/${name}.png` });
+        await openPopups(page, name, async (popup) => {
+          expect.soft(await accessibilityFaults(page), `${name}, ${popup}`).toEqual([]);
+        });
       });
     }
     firm.setFaults({ lists: 'spoiled' });
@@ -46,6 +57,7 @@ for (const { person, part } of visits) {
       await quiet(page);
       const lacking = (await lacksIn(page)).filter((words) => !lacks[name]!.includes(words));
       expect.soft(lacking, `${name} with nonsense in its lists`).toEqual([]);
+      await openPopups(page, name, () => quiet(page));
     }
     errors.length = 0; // rows that could not be drawn are told there
 
@@ -65,6 +77,17 @@ test('the screens before signing in open without a fault', async ({ page }) => {
   await page.getByText('Forgot Password?').click();
   expect.soft(await accessibilityFaults(page), 'forgot password').toEqual([]);
 });
+
+/** Opens each popup of a screen, looks at it and closes it. */
+async function openPopups(page: Page, name: RouteName, look: (popup: string | RegExp) => Promise<void>) {
+  for (const popup of screenRows[name]?.popups ?? []) {
+    await page.getByRole('button', { name: popup }).click();
+    await page.getByRole('dialog').waitFor();
+    await look(popup);
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  }
+}
 
 /** Waits until nothing has been loaded for a while. */
 async function quiet(page: Page) {

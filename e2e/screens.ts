@@ -46,11 +46,19 @@ const offer = (candidateMappingID: number) => ({
   recruitmentManager: true,
 });
 
+interface ScreenRow<Name extends RouteName> {
+  person?: Person;
+  params?: ParamsOf<Name>;
+  /** The buttons that open popups which hold as much as a screen. */
+  popups?: (string | RegExp)[];
+}
+
 /**
  * How the test of all screens opens them. It needs a row here only for a screen that has parameters, or that shows
  * nothing to Noor, who opens all others.
  */
-export const screenRows: { [Name in RouteName]?: { person?: Person; params?: ParamsOf<Name> } } = {
+export const screenRows: { [Name in RouteName]?: ScreenRow<Name> } = {
+  HOME: { person: people.idris, popups: ['Birthdays and anniversaries', /^Location tracking/] },
   APPLY_LEAVE: { params: { showHeader: true } },
   APPLY_AR: { params: { showHeader: true } },
   APPLY_WFH: { params: { showHeader: true } },
