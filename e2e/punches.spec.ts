@@ -158,7 +158,8 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
     await checkIn(page);
     firm.setFaults({ services: 'on' });
     await page.reload();
-    await expect.poll(() => kinds(firm)).toEqual(['Reader In']);
+    // The app starts first, and then tries every ten seconds.
+    await expect.poll(() => kinds(firm), { timeout: 30_000 }).toEqual(['Reader In']);
   });
 
   test('the next button is there at once, however long the firm takes to tell the day', async ({ page, firm }) => {
