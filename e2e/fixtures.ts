@@ -70,6 +70,13 @@ export const test = base.extend<Fixtures>({
 /** The button with exactly this name. */
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
+/** Fills in a field of a screen that has just opened: while that loads, nothing can be typed in it. */
+export const write = (field: Locator, text: string) =>
+  expect(async () => {
+    await field.fill(text);
+    await expect(field).toHaveValue(text, { timeout: 1000 });
+  }).toPass();
+
 /** Picks from the list that opens under a field. */
 export async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('button', { name: field }).click();

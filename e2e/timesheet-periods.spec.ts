@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test } from './fixtures';
+import { button, choose, expect, openWork, test, write } from './fixtures';
 
 const { noor, tobias, kwame } = people;
 
@@ -169,7 +169,7 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await openDetails(page, 'Supplier Onboarding');
   await button(page, 'Clone').click();
   await button(page, 'Edit').first().click();
-  await page.getByRole('textbox', { name: 'Description' }).fill('With those from Riga');
+  await write(page.getByRole('textbox', { name: 'Description' }), 'With those from Riga');
   await button(page, 'UPDATE').click();
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 409, body: { Message: 'This day is closed.' } } });
   await button(page, 'SAVE').click();
