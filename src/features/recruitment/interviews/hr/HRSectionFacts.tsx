@@ -160,6 +160,9 @@ const text = (value: unknown) => (isMissing(value) ? '' : String(value));
 /** An amount with its commas; a stored 0 reads so. */
 const amountText = (value: unknown) => formatAmountInput(String(value ?? '')) || '0';
 
+/** Nothing where nobody has told of a bonus. */
+const bonusText = (value: unknown) => (isMissing(value) ? '' : amountText(value));
+
 function PayFacts({ form, lists, comments }: Pick<HRSectionFactsProps, 'form' | 'lists' | 'comments'>) {
   const [code, setCode] = useState<string>();
   // Nothing was stored, or it is not for this reader: a 0 would be a figure.
@@ -184,8 +187,8 @@ function PayFacts({ form, lists, comments }: Pick<HRSectionFactsProps, 'form' | 
                 ['Fixed CTC', amountText(fixed)],
                 ['Variable CTC', amountText(variable)],
                 ['Total CTC', totalOf(fixed, variable), 'strong'],
-                ['Joining Bonus', amountText(record[group.bonus].value)],
-                ['Relocation Bonus', amountText(record[group.relocation].value)],
+                ['Joining Bonus', bonusText(record[group.bonus].value)],
+                ['Relocation Bonus', bonusText(record[group.relocation].value)],
                 comments.some(({ commentFor }) => commentFor.value === group.code) && [
                   'Comments',
                   <DetailLink key="" title="View Comments" onPress={() => setCode(group.code)} />,
