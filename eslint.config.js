@@ -35,6 +35,9 @@ module.exports = [
       ],
     },
   },
-  { files: ['**/screens.ts'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  {
+    files: ['**/screens.ts', '**/firstScreens.ts', 'src/shell/others.ts'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
 ];

@@ -1,4 +1,3 @@
-import { appVersion, brand, getDeviceId, platformName, systemVersion } from '@/platform/device';
 import { fileExists, keepFile, keptFile, sendFile, viewFile } from '@/platform/files';
 import { exchangeFile } from '@/platform/http';
 
@@ -46,12 +45,6 @@ export interface DocumentUpload {
 }
 
 const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fileDownload;
-
-/** What the sign-in and the punches tell of the device. */
-export const getDeviceInfo = () => ({
-  DeviceId: getDeviceId(),
-  DeviceInfo: `Mobile(${platformName}) (App version: ${appVersion}, OS Version: ${systemVersion}, Device: ${brand})`,
-});
 
 /** A server's or a user's name for a file may hold folders and signs that a device does not take. */
 function plainName(name: string) {

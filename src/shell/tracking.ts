@@ -2,13 +2,13 @@ import { log } from '@/core/log';
 import { store } from '@/core/store';
 import { onPositions } from '@/platform/tracking';
 
-const tracker = () =>
-  // eslint-disable-next-line @typescript-eslint/no-require-imports -- most people are never tracked
-  require('@/features/home/tracking/tracker') as typeof import('@/features/home/tracking/tracker');
+import { fetchOthers } from './fetchOthers';
+
+const fetchTracker = async () => (await fetchOthers()).tracker();
 
 onPositions((positions) =>
-  tracker()
-    .recordPositions(positions)
+  fetchTracker()
+    .then((tracker) => tracker.recordPositions(positions))
     .catch((error) => log('Positions were not recorded', error)),
 );
 
@@ -18,5 +18,7 @@ store.subscribe(() => {
   const { locationSchedule } = store.getState();
   if (locationSchedule === followed) return;
   followed = locationSchedule;
-  void tracker().followSchedule();
+  fetchTracker()
+    .then((tracker) => tracker.followSchedule())
+    .catch((error) => log('Tracking does not follow the new schedule', error));
 });

@@ -1,5 +1,7 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import { firstScreens } from './firstScreens';
+
 declare module '@/core/routes' {
   interface RouteParams {
     /** `updateAvailable`: the store has a newer version of the app. */
@@ -8,13 +10,7 @@ declare module '@/core/routes' {
 }
 
 export const screens: ScreenTable = {
-  [Routes.Loading]: () => (require('./LoadingScreen') as typeof import('./LoadingScreen')).LoadingScreen,
-  [Routes.Employer]: () => (require('./EmployerScreen') as typeof import('./EmployerScreen')).EmployerScreen,
-  [Routes.FingerPrint]: () =>
-    (require('./FingerPrintScreen') as typeof import('./FingerPrintScreen')).FingerPrintScreen,
-  [Routes.WelcomeBack]: () =>
-    (require('./WelcomeBackScreen') as typeof import('./WelcomeBackScreen')).WelcomeBackScreen,
-  [Routes.Login]: () => (require('./LoginScreen') as typeof import('./LoginScreen')).LoginScreen,
+  ...firstScreens,
   [Routes.ForgotPassword]: () =>
     (require('./ForgotPasswordScreen') as typeof import('./ForgotPasswordScreen')).ForgotPasswordScreen,
   [Routes.ChangePassword]: () =>

@@ -2,7 +2,7 @@ import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
 import { at, call } from '@/core/call';
 import { encryptText } from '@/core/client/cipher';
-import { getDeviceInfo } from '@/core/files';
+import { getDeviceInfo } from '@/core/deviceInfo';
 import { loaderHandler, whileBusy } from '@/core/messages';
 import { failure } from '@/core/result';
 import { makeRoomFor } from '@/core/signOut';

@@ -1,0 +1,8 @@
+/* What the first screen does without: see `fetchOthers`. */
+export { AppDatabase } from '@/features/home/AppDatabase';
+export { screenOf } from './screens';
+
+// Most starts of the app need neither of these.
+export const punches = () => require('@/features/home/punches') as typeof import('@/features/home/punches');
+export const tracker = () =>
+  require('@/features/home/tracking/tracker') as typeof import('@/features/home/tracking/tracker');
