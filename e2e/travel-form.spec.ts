@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, signOut, test } from './fixtures';
+import { button, choose, expect, openWork, signOut, test, unfold } from './fixtures';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 const openList = (page: Page) => page.evaluate(() => openRoute!('TRAVEL', {}));
@@ -202,9 +202,7 @@ test('HR asks for a colleague, whose passport only matters abroad', async ({ sig
 
   // A document that is deleted is gone, whether or not the traveller is saved.
   const edit = async () => {
-    if (await button(page, 'Edit Traveller').isHidden()) {
-      await page.getByRole('button', { name: people.kwame.name, exact: true }).click();
-    }
+    await unfold(page.getByRole('button', { name: people.kwame.name, exact: true }));
     await button(page, 'Edit Traveller').click();
   };
   await radio(page, 'Travel Type', 'Domestic').click();
