@@ -14,7 +14,7 @@ interface DocumentListProps<T> {
   items: T[];
   keyExtractor: (item: T, index: number) => string | number;
   /** The file's name; its extension decides the icon, unless there is one for all. */
-  valueExtractor: (item: T, index: number) => string;
+  valueExtractor: (item: T, index: number) => string | null | undefined;
   icon?: IconName;
   onPress: (item: T, index: number) => void;
   /** Shows an icon that does the same as a press on the row, or what `onDownload` says. */
@@ -33,7 +33,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
   return (
     <View style={rest.style}>
       {items.map((item, index) => {
-        const name = valueExtractor(item, index);
+        const name = valueExtractor(item, index) || 'Document'; // some records have lost the file's name
         return (
           <View key={keyExtractor(item, index)}>
             {rest.isLined && index > 0 && <DashedLine />}
