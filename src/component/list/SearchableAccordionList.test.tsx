@@ -110,6 +110,12 @@ test('begins again only when the rows are others and the open one is gone', () =
   expect(screen.getByPlaceholderText('Search')).toHaveProp('value', '');
 });
 
+test('tells rows apart that came with the same id', () => {
+  render(list([...rowsOf(2), ...rowsOf(1)]));
+  const { data, keyExtractor } = screen.UNSAFE_getByType(FlatList<Row>).props;
+  expect(new Set((data as Row[]).map(keyExtractor!)).size).toBe(3);
+});
+
 test('ends the search when its bar is hidden', () => {
   const rows = rowsOf(5);
   render(list(rows));

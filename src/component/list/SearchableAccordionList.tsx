@@ -22,7 +22,7 @@ import { Unfold } from '@/platform/unfold';
 import { ErrorBoundary } from '../screen/ErrorBoundary';
 import { KeyboardScroll } from '../screen/KeyboardScroll';
 import { EmptyList } from './EmptyList';
-import { placeOf, sameRows, searchRows } from './listRows';
+import { keysOf, placeOf, sameRows, searchRows } from './listRows';
 import { RowBoundary } from './RowBoundary';
 import { SearchBar } from './SearchBar';
 
@@ -138,6 +138,7 @@ export function SearchableAccordionList<Row extends object>({
     searchBy,
     keyword,
   );
+  const keys = keysOf(shown, keyword);
   useEffect(() => {
     askedFor.current = 1;
   }, [restarts]);
@@ -208,7 +209,7 @@ export function SearchableAccordionList<Row extends object>({
         key={restarts}
         data={shown}
         extraData={open}
-        keyExtractor={(row, index) => String((keyword && row[keyword]) ?? index)}
+        keyExtractor={(_row, index) => keys[index]}
         renderItem={({ item, index }) => (
           <RowBoundary row={item}>
             <ListRow

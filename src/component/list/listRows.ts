@@ -27,3 +27,14 @@ export function placeOf<Row extends object>(row: Row, former: number, rows: read
     !!other && (keyword ? sameId(other[keyword] as string, row[keyword] as string) : sameRows([other], [row]));
   return isIt(rows[former]) ? former : rows.findIndex(isIt);
 }
+
+/** What tells the rows apart on the screen. Without a key of its own, a row whose id has come twice would stay behind. */
+export function keysOf<Row extends object>(rows: readonly Row[], keyword?: keyof Row) {
+  const taken = new Set<string>();
+  return rows.map((row, index) => {
+    const key = String((keyword && row[keyword]) ?? index);
+    if (taken.has(key)) return `${key} again at ${index}`;
+    taken.add(key);
+    return key;
+  });
+}
