@@ -71,9 +71,10 @@ test.each([
   ['Uploads\\2026\\Leave letter.pdf', 'Leave letter.pdf'],
   ['..', 'document'],
   ['', 'document'],
+  [null, 'document'],
   ['a:b?.txt', 'a_b_.txt'],
 ])('%j is kept as %j', async (name, kept) => {
-  expect(await saveFile('text', name)).toBe(`saved/${kept}`);
+  expect(await saveFile('text', name as string)).toBe(`saved/${kept}`);
 });
 
 test('a saved file is opened; without a viewer the user is told', async () => {

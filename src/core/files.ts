@@ -46,9 +46,9 @@ export interface DocumentUpload {
 
 const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fileDownload;
 
-/** A server's or a user's name for a file may hold folders and signs that a device does not take. */
-function plainName(name: string) {
-  const last = name.split(/[\\/]/).pop()!;
+/** A server's or a user's name for a file may hold folders and signs that a device does not take, or be missing. */
+function plainName(name: string | null) {
+  const last = (name ?? '').split(/[\\/]/).pop()!;
   return last.replace(/[\u0000-\u001f:*?"<>|]/g, '_').replace(/^\.*$/, 'document');
 }
 
