@@ -220,6 +220,7 @@ test.describe(() => {
 
     firm.setFaults({ services: 'on' });
     await expect.poll(() => connected(firm.state)).toBe(1);
+    await page.waitForTimeout(1500); // a fresh connection asks for the count too
     const counts = firm.asked('UnreadMessagesCount').length;
     write(firm.state, marenholt(firm), people.tobias, people.noor.id, 'Lunch?');
     await expect(page.getByRole('tab', { name: 'Chat, 3 unread' })).toBeVisible();
