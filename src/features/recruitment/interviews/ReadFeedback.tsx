@@ -5,9 +5,9 @@ import { IconButton } from '@/component/basic/IconButton';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import AppConstants from '@/core/AppConstants';
+import { isDone } from '@/core/isDone';
 import { look } from '@/core/look';
-import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { isAccepted, mayBeDone } from '@/core/result';
+import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -51,12 +51,7 @@ export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = f
     const answer = isApprove
       ? saveApprovalReason({ ...request, comments: '' })
       : saveRejectReason({ ...request, RejectionReason: form.reason });
-    const result = await answer.catch((refusal) => refusal);
-    if (!isAccepted(result)) {
-      if (mayBeDone(result)) showFlashMessage(noAnswer);
-      else flashRefusal(result, failed);
-      return reload(); // it may be decided by now
-    }
+    if (!(await isDone(answer, failed, noAnswer))) return reload(); // it may be decided by now
     showFlashMessage(done);
     reset();
     RootNavigation.goBack();

@@ -8,6 +8,7 @@ import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import AppConstants from '@/core/AppConstants';
+import { ifAnswered, isDone } from '@/core/isDone';
 import { findRows } from '@/core/text/findRows';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
@@ -17,7 +18,6 @@ import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
-import { ifAnswered, isDone } from '../isDone';
 import { AllocationTable } from './AllocationTable';
 import { picked } from './pickedOrganizations';
 import { approveRejectProvider, getOrganizations, getResourceAllocationDetails, removeProvider } from './services';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
+import { ifAnswered, isDone } from '@/core/isDone';
 import { showFlashMessage } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
 import { useAction } from '@/core/useAction';
 import { useForm, type Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 
-import { ifAnswered, isDone } from '../isDone';
 import type { HiringApprovalDecision } from './types';
 import { useClosing } from './useClosing';
 import type { ShownOffer } from './useOffer';

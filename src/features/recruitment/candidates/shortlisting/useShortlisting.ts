@@ -1,10 +1,10 @@
+import { isDone } from '@/core/isDone';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 
 import type { Id } from '../../types';
-import { isDone } from '../isDone';
 import { updateShortlistingApproval } from './services';
 import type { Decision } from './types';
 

@@ -1,6 +1,6 @@
-import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, mayBeDone, messageOf } from '@/core/result';
-import type { ServiceResult } from '@/core/types';
+import { flashRefusal, showFlashMessage } from './messages';
+import { failure, isAccepted, mayBeDone, messageOf } from './result';
+import type { ServiceResult } from './types';
 
 const mayBeStored = 'No answer has come, but it may be stored. Please look in the list first.';
 
