@@ -6,23 +6,11 @@ import { punches } from '../firm/attendance';
 import { stamp } from '../firm/kit';
 import { people } from '../firm/people';
 import { Routes, type RouteName } from '../src/core/routes';
-import { screens } from '../src/shell/screens';
 import { expect, signOut, test } from './fixtures';
-import { openScreen, screenRows } from './screens';
+import { openScreen, screenNames, screenRows } from './screens';
 
-/** One gets to these by signing in. */
-const beforeHome: string[] = [
-  Routes.Loading,
-  Routes.Employer,
-  Routes.Login,
-  Routes.ForgotPassword,
-  Routes.FingerPrint,
-  Routes.WelcomeBack,
-  Routes.Tabs,
-];
-const names = (Object.keys(screens) as RouteName[]).filter((name) => !beforeHome.includes(name));
 const visits = Object.values(people).flatMap((person) => {
-  const own = names.filter((name) => (screenRows[name]?.person ?? people.noor) === person);
+  const own = screenNames.filter((name) => (screenRows[name]?.person ?? people.noor) === person);
   const parts = Array.from({ length: Math.ceil(own.length / 10) }, (_, i) => own.slice(i * 10, i * 10 + 10));
   return parts.map((part) => ({ person, part }));
 });

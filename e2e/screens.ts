@@ -3,11 +3,17 @@ import dayjs from 'dayjs';
 
 import { people, type Person } from '../firm/people';
 import type { ParamsOf, RouteName } from '../src/core/routes';
+import { tabStacks, topLevel } from '../src/core/tabs';
 import { cell } from '../src/features/recruitment/cells';
 import type { DiscussionRecord } from '../src/features/training/forum/types';
 import type { TimesheetSummary } from '../src/features/timesheet/types';
 import type { TravelRequestView, TravelSchedule } from '../src/features/travel/types';
 import type { SurveyListItem } from '../src/features/workplace/types';
+
+/** All screens that open from home; the others are seen on the way there. */
+export const screenNames: RouteName[] = [
+  ...new Set([...Object.values(tabStacks).flat(), ...topLevel.Application.filter((name) => name !== 'TABS')]),
+];
 
 /** Kwame's, which has an approved option. */
 const journey = { TravelRequestId: 122, EmployerId: 31 } as TravelRequestView;

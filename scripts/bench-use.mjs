@@ -60,14 +60,11 @@ export async function benchSignIn(browser, firm, emptyApp) {
 
 /** Whether memory keeps growing while one goes through all screens, again and again. */
 export async function benchMemory(browser, firm) {
-  const { openScreen } = require('../e2e/screens.ts');
-  const { screens } = require('../src/shell/screens.ts');
-  const beforeHome = ['Loading', 'Employer', 'Authentication', 'FORGOT_PASSWORD', 'FingerPrint', 'WelcomeBack', 'TABS'];
-  const names = Object.keys(screens).filter((name) => !beforeHome.includes(name));
+  const { openScreen, screenNames } = require('../e2e/screens.ts');
   const { context, page, devtools } = await openHome(browser, firm);
   const used = {};
   for (let round = 1; round <= 40; round++) {
-    for (const name of names) {
+    for (const name of screenNames) {
       await openScreen(page, name);
       await page.waitForTimeout(30);
     }
@@ -78,7 +75,7 @@ export async function benchMemory(browser, firm) {
     used[round] = (await devtools.send('Runtime.getHeapUsage')).usedSize;
   }
   await context.close();
-  console.log(`Memory after going through all ${names.length} screens`);
+  console.log(`Memory after going through all ${screenNames.length} screens`);
   console.table([
     {
       '10 times': `${(used[10] / 1e6).toFixed(1)} MB`,

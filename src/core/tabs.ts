@@ -1,5 +1,14 @@
 import { Routes, type RouteName } from './routes';
 
+/** What the store's `navigation` shows; the first route is what the user starts with. */
+export const topLevel: Record<string, RouteName[]> = {
+  [Routes.Employer]: [Routes.Employer],
+  [Routes.Login]: [Routes.Login, Routes.ForgotPassword],
+  [Routes.FingerPrint]: [Routes.FingerPrint],
+  [Routes.WelcomeBack]: [Routes.WelcomeBack],
+  [Routes.Application]: [Routes.Tabs, Routes.ChatRoom, Routes.ViewDiscussion],
+};
+
 /** The screens of each tab, the first one being what the tab starts with. */
 export const tabStacks = {
   [Routes.TabsHome]: [

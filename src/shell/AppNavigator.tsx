@@ -1,21 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import { Routes, type RouteName } from '@/core/routes';
+import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
+import { topLevel } from '@/core/tabs';
 
 import { screenLayout } from './ScreenFrame';
 import { topScreenOf } from './topScreens';
 
 const Root = createNativeStackNavigator();
-
-/** What the store's `navigation` shows; the first route is what the user starts with. */
-const topLevel: Record<string, RouteName[]> = {
-  [Routes.Employer]: [Routes.Employer],
-  [Routes.Login]: [Routes.Login, Routes.ForgotPassword],
-  [Routes.FingerPrint]: [Routes.FingerPrint],
-  [Routes.WelcomeBack]: [Routes.WelcomeBack],
-  [Routes.Application]: [Routes.Tabs, Routes.ChatRoom, Routes.ViewDiscussion],
-};
 
 /** All screens of the app. Moving on to another top-level screen closes every open one. */
 export function AppNavigator() {
