@@ -30,14 +30,31 @@ To try the app out with the practice firm, use "npm start", "npm run android" or
   throw Object.assign(new Error(message), { stack: '' });
 };
 
-// Nearly all of the page's first script runs at once. Told so, Chromium reads it whole while it waits for nothing else.
+// Nearly all of the page's first scripts runs at once. Told so, Chromium reads them whole while it waits for nothing
+// else, and the app itself sooner as two halves, which it reads at the same time.
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entry, before, graph, options) => {
   const built = await customSerializer(entry, before, graph, options);
-  const files = graph.transformOptions.platform === 'web' ? (built.artifacts ?? []) : [];
+  if (graph.transformOptions.platform !== 'web' || options.dev || !built.artifacts) return built;
+  const [app, ...others] = built.artifacts;
+  const hasMap = others.some(({ type }) => type === 'map'); // it tells the lines of the whole
+  const files = [...(hasMap ? [app] : halvesOf(app)), ...others];
   for (const file of files)
     if (file.type === 'js' && !file.metadata.isAsync) file.source = `//# allFunctionsCalledOnLoad\n${file.source}`;
-  return built;
+  return { ...built, artifacts: files };
 };
+
+function halvesOf(file) {
+  // What comes first is there first, and so may be the larger one.
+  const middle = file.source.indexOf('\n__d(', file.source.length / 2);
+  const first = {
+    ...file,
+    filename: file.filename.replace(/\.js$/, '-first.js'),
+    source: file.source.slice(0, middle),
+  };
+  const { metadata } = file;
+  const requires = [...metadata.requires, first.filename];
+  return [first, { ...file, source: file.source.slice(middle + 1), metadata: { ...metadata, requires } }];
+}
 
 module.exports = config;

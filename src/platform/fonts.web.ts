@@ -1,6 +1,4 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- the rule does not know that these are files */
-import { Asset } from 'expo-asset';
-
 import type { FontNames } from './fonts';
 
 const files = {
@@ -22,8 +20,8 @@ const files = {
 const furtherSigns = 'U+0100-0130,U+0132-0151,U+0154-02BA,U+1E00-1E9F,U+1EF2-1EFF,U+20A0-20AB,U+20AD-20C4';
 
 export async function loadFonts(names: FontNames) {
-  const face = (name: string, file: number, signs?: string) => {
-    const made = new FontFace(name, `url(${Asset.fromModule(file).uri})`, { unicodeRange: signs });
+  const face = (name: string, file: string, signs?: string) => {
+    const made = new FontFace(name, `url(${file})`, { unicodeRange: signs });
     document.fonts.add(made);
     return made;
   };

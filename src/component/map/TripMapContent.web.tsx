@@ -1,4 +1,3 @@
-import { Asset } from 'expo-asset';
 import L from 'leaflet';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -81,7 +80,7 @@ const boundsOf = ({ latitude, longitude, latitudeDelta, longitudeDelta }: MapReg
 
 function drawPin({ kind, latitude, longitude, title, text }: MapPin) {
   const icon = L.icon({
-    iconUrl: Asset.fromModule(pinPictures[kind]).uri,
+    iconUrl: String(pinPictures[kind]), // on the page a picture gives its address
     iconSize: [pinSize, pinSize],
     iconAnchor: [pinSize / 2, pinSize - 2],
     tooltipAnchor: [pinSize / 2, -pinSize / 2],
