@@ -159,6 +159,22 @@ test('who says "Yes" to the notice of a place that asks for a face is asked agai
   expect(firm.asked('SaveAttendanceTransaction')).toEqual([]);
 });
 
+test('who looks away and back while the app begins to ask for the place has the chat again', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  firm.setFaults({ next: { path: 'login/Location/', held: true } });
+  await signIn(people.noor);
+  await expect.poll(() => connected(firm.state)).toBe(1);
+  await setVisible(page, false);
+  await expect.poll(() => connected(firm.state)).toBe(0);
+  firm.setFaults({ release: true });
+  await page.waitForTimeout(400); // it says that it will ask half a second before it does
+  await setVisible(page, true);
+  await expect.poll(() => connected(firm.state)).toBe(1);
+});
+
 test.describe(() => {
   test.use({ allowedErrors: [/^Failed to load resource|WebSocket/] });
 

@@ -92,9 +92,9 @@ export function createHome() {
       }
     }
 
-    /** The user may have left the app, and not only for a question of the system. */
+    /** While the system asked, nothing followed the user, who may have left the app or come back to it. */
     function checkAppState() {
-      if (!isOver && !isAppActive()) handleAppStateChange('inactive');
+      if (!isOver) handleAppStateChange(isAppActive() ? 'active' : 'inactive');
     }
 
     async function watchGeofences() {
