@@ -41,7 +41,7 @@ import {
   figuresOf,
   newTask,
   numbered,
-  replaced,
+  withTask,
   type PeriodRow,
   type PeriodTasks,
 } from './periodTasks';
@@ -115,7 +115,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     RootNavigation.navigate(Routes.EditTask, {
       params: { ...task, employeeId: Employeeid, minDate: days[0], maxDate: days[1] },
       taskList: rows,
-      callBack: (changed) => change({ rows: task.addNewTask ? [changed, ...rows] : replaced(rows, changed) }),
+      callBack: (changed) => change({ rows: withTask(rows, changed) }),
     });
   const clone = (task: PeriodRow) => {
     const copy = cloneOf(task, rows, rows, sent);

@@ -29,7 +29,7 @@ import {
   isHandedIn,
   newTask,
   numbered,
-  replaced,
+  withTask,
   type PeriodRow,
   type PeriodTasks,
 } from './periodTasks';
@@ -77,7 +77,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       taskList: all,
       callBack: (next) => {
         if (next.TimesheetId) setChanges({ rows: [next, ...changed.filter((one) => !isSameTask(one, next))] });
-        else setAdded(added.some(({ id }) => id === next.id) ? replaced(added, next) : [next, ...added]);
+        else setAdded(withTask(added, next));
       },
     });
   const clone = (task: PeriodRow) => {
@@ -105,7 +105,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const remove = async (task: PeriodRow) => {
     if (!(await confirm('Confirm?', '\nAre you sure you want to delete this timesheet?'))) return;
     if (added.includes(task)) setAdded(added.filter((one) => one !== task));
-    else await send(replaced(own, { ...task, IsActive: 'N' }), 'deleted');
+    else await send(withTask(own, { ...task, IsActive: 'N' }), 'deleted');
   };
 
   const figures = {

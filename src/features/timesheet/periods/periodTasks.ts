@@ -105,9 +105,16 @@ export const newTask = (list: PeriodRow[], TSStatus: string): PeriodRow => ({
   TimesheetId: '',
   TSStatus,
   TotalCapacity: list[0]?.TotalCapacity,
+  // A copy of it goes out with these.
+  BillableDuration: '0',
+  NonBillableDuration: '0',
+  TimeOffDuration: '0.00',
+  HolidaysDuration: '0.00',
 });
 
-export const replaced = (list: PeriodRow[], task: PeriodRow) => list.map((one) => (one.id === task.id ? task : one));
+/** The list with the task in its place, or in front when it is not there yet. */
+export const withTask = (list: PeriodRow[], task: PeriodRow) =>
+  list.some(({ id }) => id === task.id) ? list.map((one) => (one.id === task.id ? task : one)) : [task, ...list];
 
 /** With an end for what still runs: it would be handed in without one. */
 export const ended = (tasks: PeriodRow[], now: Moment) =>

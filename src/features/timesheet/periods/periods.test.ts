@@ -12,6 +12,8 @@ import {
   employeeRecords,
   ended,
   figuresOf,
+  newTask,
+  withTask,
   type PeriodRow,
 } from './periodTasks';
 import { reportLines } from './report';
@@ -113,6 +115,14 @@ test('a task goes out with its hours and its kind, also when it was only loaded'
   expect(approverRecord(task(1, 8), admin, 12)).toMatchObject({ Duration: 8, isDeleted: true, AdminComments: 'Why?' });
   const [copy] = copiesOf([task(1, 8)]);
   expect(approverRecord(copy, admin, 12)).toMatchObject({ TimesheetId: '', EMPTimeSheetID: 101, isDeleted: false });
+});
+
+test('a task that was added is changed in its place, and its copy goes out with hours of all kinds', () => {
+  const [stored, added] = [task(1, 8), newTask([], '')];
+  const list = withTask(withTask([stored], added), { ...added, TaskDuration: 2 });
+  expect(list).toEqual([{ ...added, TaskDuration: 2 }, stored]);
+  const copy = approverRecord(cloneOf(list[0], list, list, '')!, { status: '', comment: '', TSFreeze: false }, 12);
+  expect(copy).toMatchObject({ BillableTime: '0', HolidaysInMinute: '0.00', NonBillableTime: '0' });
 });
 
 test('what still runs is ended now, and with its day when that is over', () => {
