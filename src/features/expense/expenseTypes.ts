@@ -8,6 +8,8 @@ type Key = keyof TypeValues;
 
 interface TypeField {
   label: string;
+  /** Said while nothing is chosen, where that is not "Select" and the label. */
+  placeholder?: string;
   /** In the details of a claim, where it is called otherwise; null where it is not shown. */
   detail?: string | null;
   /** Where the words are: what was typed, or what was chosen. */
@@ -47,6 +49,7 @@ export const expenseTypes: Partial<Record<number | string, ExpenseType>> = {
     fields: [
       {
         label: 'City Category',
+        placeholder: 'Select Stay Category',
         id: 'CityCategoryId',
         text: 'CityCategoryText',
         missing: 'Please select city category',

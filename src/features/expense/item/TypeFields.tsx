@@ -21,12 +21,12 @@ interface TypeFieldsProps {
 export function TypeFields({ item: { form, change, text, value }, disabled }: TypeFieldsProps) {
   const config = useStore(getTNEConfig);
   const choices = useChoices(form);
-  return fieldsOf(form.ExpenseTypeId, config).map(({ label, id, text: words, missing }) =>
+  return fieldsOf(form.ExpenseTypeId, config).map(({ label, placeholder, id, text: words, missing }) =>
     id ? (
       <LookupField
         key={id}
         label={label}
-        placeholder={`Select ${label}`}
+        placeholder={placeholder ?? `Select ${label}`}
         mandatory
         disabled={disabled}
         items={[]}
