@@ -49,7 +49,7 @@ test.each([
   ['Report.PDF', 'file-pdf'],
   ['clip.final.webm', 'file-audio'],
   ['pay.xlsx', 'file-excel'],
-  ['notes', 'file-alt'],
+  ['pdf', 'file-alt'],
 ])('%s has the icon %s', (name, icon) => {
   expect(getFileIcon(name)).toBe(icon);
 });
@@ -80,9 +80,10 @@ test.each([
 test('small texts', () => {
   expect([7, 12, '9.5', 0, '', null].map(prefixZero)).toEqual(['07', '12', '09', '00', '00', '00']);
   expect([90, 0, 'none'].map(format.formatTimeInput)).toEqual(['1.50', '0.00', 'none']);
-  expect([3725, 86400 + 75].map(format.formatToDateTime)).toEqual([
+  expect([3725, 86400 + 75.9, Infinity].map(format.formatToDateTime)).toEqual([
     '1970-01-01T01:02:05.000Z',
     '1970-01-01T00:01:15.000Z',
+    '1970-01-01T00:00:00.000Z',
   ]);
   expect(format.ConvertToISODateString(new Date(2024, 2, 5, 23, 59))).toBe('2024-03-05');
   expect(format.ConvertToISODateString(null, 'Start Date')).toBe('Start Date');

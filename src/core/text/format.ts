@@ -40,7 +40,7 @@ const fileKinds = {
 };
 
 export function getFileIcon(fileName: string) {
-  const extension = fileName.split('.').pop()!.toLowerCase();
+  const extension = /\.([^.]*)$/.exec(fileName)?.[1].toLowerCase() ?? '';
   const kinds = Object.keys(fileKinds) as (keyof typeof fileKinds)[];
   return kinds.find((kind) => fileKinds[kind].includes(extension)) ?? 'file-alt';
 }
@@ -66,9 +66,12 @@ export function prefixZero(value: number | string | null | undefined) {
 export const formatTimeInput = <T>(minutes: T) =>
   Number.isFinite(minutes) ? (Number(minutes) / 60).toFixed(2) : minutes;
 
-/** A length of time as the training service takes it: on the clock of the first day of 1970. */
+/**
+ * A length of time as the training service takes it: on the clock of the first day of 1970. A stream that does not tell
+ * its length has none.
+ */
 export const formatToDateTime = (seconds: number) =>
-  `1970-01-01T${new Date(seconds * 1000).toISOString().slice(11, 19)}.000Z`;
+  `1970-01-01T${new Date(Number.isFinite(seconds) ? seconds * 1000 : 0).toISOString().slice(11, 19)}.000Z`;
 
 export const ConvertToISODateString = (date: DateValue, fallback = '') =>
   formatDate(date, 'YYYY-MM-DD', 'device') || fallback;

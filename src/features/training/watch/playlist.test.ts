@@ -1,12 +1,5 @@
 import type { QuizCheckpoint, TrainingVideo } from '../types';
-import { beginning, durationText, inOrder, nextVideo, passedQuiz, reportAt, without, type Report } from './playlist';
-
-test.each([
-  [0, '1970-01-01T00:00:00.000Z'],
-  [75.9, '1970-01-01T00:01:15.000Z'],
-  [86405, '1970-01-01T00:00:05.000Z'],
-  [Infinity, '1970-01-01T00:00:00.000Z'], // a stream that does not tell its length
-])('writes %s seconds as %s', (seconds, text) => expect(durationText(seconds)).toBe(text));
+import { beginning, inOrder, nextVideo, passedQuiz, reportAt, without, type Report } from './playlist';
 
 test.each([
   ['the first one not completed', 'yes no no', 2, 1],

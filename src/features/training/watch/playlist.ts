@@ -11,10 +11,6 @@ export function nextVideo(videos: TrainingVideo[], current?: number) {
   return current === undefined ? 0 : (current + 1) % Math.max(1, videos.length);
 }
 
-/** As the firm writes the length of a video: a time after midnight. */
-export const durationText = (seconds: number) =>
-  new Date(Number.isFinite(seconds) ? (Math.floor(seconds) % 86400) * 1000 : 0).toISOString();
-
 /** Where the video was, in seconds, and when, in milliseconds. */
 export interface Report {
   position: number;

@@ -6,6 +6,7 @@ import { flashFailure, showFlashMessage } from '@/core/messages';
 import { processURL } from '@/core/client/processURL';
 import { failure, isRefused } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { formatToDateTime } from '@/core/text/format';
 import { credentialOf, getUserInfo } from '@/core/user';
 import { recordsIn } from '@/core/useList';
 import { lockOrientation, unlockAllOrientation } from '@/platform/orientation';
@@ -14,17 +15,7 @@ import type { VideoHandle } from '@/platform/video';
 import { getQuizQuestions, GetQuizTrainingCompletionDetails, GetTrainingCompletionDetails } from '../services';
 import type { QuizCheckpoint, QuizQuestion, TrainingRecord, TrainingVideo } from '../types';
 import { readUnsent, send, sendUnsent } from '../unsent';
-import {
-  beginning,
-  durationText,
-  inOrder,
-  isBlocked,
-  nextVideo,
-  passedQuiz,
-  reportAt,
-  without,
-  type Report,
-} from './playlist';
+import { beginning, inOrder, isBlocked, nextVideo, passedQuiz, reportAt, without, type Report } from './playlist';
 
 interface Loaded {
   videos: TrainingVideo[];
@@ -165,7 +156,7 @@ export function usePlayer(
         trainingId: TrainingId,
         trainingName: TrainingName,
         trainingDocumentId: TrainingDocumentId,
-        duration: durationText(length),
+        duration: formatToDateTime(length),
       });
     } catch (failure) {
       setReporting(false);
