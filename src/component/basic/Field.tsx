@@ -84,6 +84,8 @@ export function Field({
   ];
   const invalid = fault && { 'aria-invalid': true };
   const isTyped = !onPress && !children;
+  // A placeholder has one colour only.
+  const isStarred = isTyped && mandatory && !value && !keepsCaption;
   const captioned = !noCaption && (keepsCaption || value !== '');
   const text = [
     styles.text,
@@ -105,10 +107,18 @@ export function Field({
             {star}
           </Text>
         )}
+        {isStarred && (
+          <View aria-hidden pointerEvents="none" style={styles.inPlaceholder}>
+            <Text numberOfLines={1} style={text}>
+              {label}
+              {star}
+            </Text>
+          </View>
+        )}
         {isTyped ? (
           <TextInput
             aria-label={label}
-            placeholder={keepsCaption ? undefined : mandatory ? `${label} *` : label}
+            placeholder={keepsCaption || isStarred ? undefined : label}
             inputAccessoryViewID={multiline ? bar : undefined}
             {...input}
             {...invalid}
@@ -218,6 +228,8 @@ const styles = StyleSheet.create({
   chosen: { marginVertical: 8 },
   /** Two lines make the field no higher. */
   alone: { marginVertical: 5 },
+  /** Where the placeholder would be. */
+  inPlaceholder: { position: 'absolute', left: 0, right: 0 },
   /** As high as the field, so that a press anywhere begins to write. */
   typed: { flex: 1, textAlignVertical: 'center' },
   /** Up to five lines; then the text scrolls below the caption. */
