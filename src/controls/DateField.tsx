@@ -40,7 +40,7 @@ export interface DateFieldProps {
 }
 
 export const emptyText = { color: look.secondaryText };
-/** Where the icon stands in half a row. */
+/** Where the icon stands in half a row, once there is a caption above the date. */
 export const besideDate = { position: 'absolute', bottom: 9, right: 14 } as const;
 
 /** A calendar day, whatever the zone of the device. */
@@ -65,9 +65,9 @@ export function DateField({
   const shown = written(value, format) || placeholder;
   // A day with its time needs all of half a row.
   const isSmall = withTime && !isEmpty;
-  const isAtRight = withTime && isEmpty;
+  const isAtRight = withTime ? isEmpty : isNarrow && !shown;
   const picture = (
-    <View style={isSmall ? styles.onCaption : isNarrow && besideDate}>
+    <View style={isSmall ? styles.onCaption : isNarrow && !isAtRight && besideDate}>
       <PickerIcon name={icon} size={isSmall ? 15 : isNarrow ? 20 : undefined} disabled={field.disabled} />
     </View>
   );
@@ -78,7 +78,7 @@ export function DateField({
       value={written(value)}
       shown={shown}
       lines={isEmpty ? 2 : 1}
-      textStyle={isEmpty && [emptyText, isAtRight && styles.small]}
+      textStyle={isEmpty && [emptyText, withTime && styles.small]}
       min={written(min) || undefined}
       max={written(max) || undefined}
       start={written(start)}

@@ -51,6 +51,12 @@ export function TimeField({
 }: TimeFieldProps) {
   const time = timeOfDay(value ?? '');
   const shown = time ? formatDate(`${anyDay}T${time}`, format, 'written') : placeholder;
+  const isAtRight = isNarrow && !shown;
+  const picture = (
+    <View style={isNarrow && !isAtRight && besideDate}>
+      <PickerIcon name={icon} size={isNarrow ? 20 : undefined} disabled={field.disabled} />
+    </View>
+  );
   return (
     <PickerField
       {...field}
@@ -63,11 +69,8 @@ export function TimeField({
       noCaption={!caption || shown === field.label}
       step={step}
       onChange={(picked) => onChange(onStep(picked, step))}
-      left={
-        <View style={isNarrow && besideDate}>
-          <PickerIcon name={icon} size={isNarrow ? 20 : undefined} disabled={field.disabled} />
-        </View>
-      }
+      left={!isAtRight && picture}
+      right={isAtRight && picture}
     />
   );
 }
