@@ -4,9 +4,10 @@ import { Keyboard } from 'react-native';
 import type { Fault } from '@/core/useForm';
 
 import { DropdownField } from './DropdownField';
-import { isOutOfUse, matching, summary, type DropdownLook, type Extractors } from './dropdown';
+import { isOutOfUse, summary, type DropdownLook, type Extractors } from './dropdown';
 import { SearchPopup } from './SearchPopup';
 import { SelectAllList } from './SelectAllList';
+import { useSearch } from './useSearch';
 
 interface MultiSelectDropdownProps<T> extends Extractors<T>, DropdownLook {
   options: T[];
@@ -29,8 +30,12 @@ interface MultiSelectDropdownProps<T> extends Extractors<T>, DropdownLook {
 export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdownProps<T>) {
   const { options, selectedItems: chosen, heading, defaultText, fault, style, inputTextStyle } = props;
   const [isOpen, setOpen] = useState(false);
-  const [search, setSearch] = useState('');
-  const found = matching(options, props.searchKey, search);
+  const search = useSearch(options, props.searchKey);
+  const select = (items: T[]) => {
+    // "Select All" and its opposite go for what a search has left out, too: all are in view then.
+    if (items === options || (!items.length && chosen.length > 1)) search.show(search.text, '');
+    props.onSelectItem(items);
+  };
   return (
     <>
       <DropdownField
@@ -48,12 +53,12 @@ export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdown
         onClose={() => setOpen(false)}
         label={heading || defaultText}
         placeholder={props.searchPlaceHolder}
-        search={search}
-        onSearch={setSearch}
+        search={search.text}
+        onSearch={search.find}
         rows={options.length + 1}
         style={props.overlayStyle}
       >
-        <SelectAllList {...props} listed={found.length ? found : options} chosen={chosen} />
+        <SelectAllList {...props} listed={search.listed} chosen={chosen} onSelectItem={select} />
       </SearchPopup>
     </>
   );

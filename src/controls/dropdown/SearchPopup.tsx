@@ -19,6 +19,8 @@ interface SearchPopupProps {
   placeholder?: string;
   search: string;
   onSearch: (text: string) => void;
+  /** The keyboard's return key. */
+  onReturn?: () => void;
   /** Why the text is refused; it is red then. */
   warning?: string;
   /** How many there are to search; the popup keeps its height while fewer are found. */
@@ -33,6 +35,7 @@ export function SearchPopup({
   placeholder = 'Search',
   search,
   onSearch,
+  onReturn,
   warning,
   rows,
   style,
@@ -53,6 +56,7 @@ export function SearchPopup({
           placeholder={placeholder}
           value={search}
           onChangeText={onSearch}
+          onSubmitEditing={onReturn}
           autoCapitalize="none"
           autoCorrect={false}
           clearButtonMode="always"

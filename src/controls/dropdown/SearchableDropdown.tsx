@@ -8,6 +8,7 @@ import { DropdownField } from './DropdownField';
 import { isOutOfUse, isSameChoice, labelOf, matching } from './dropdown';
 import { SearchPopup } from './SearchPopup';
 import { usePick } from './usePick';
+import { useSearch } from './useSearch';
 
 export interface SearchableDropdownHandle {
   /** Picks the one option that the spoken text fits, or shows the several. */
@@ -31,21 +32,16 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
   const disabled = isOutOfUse(props);
   const isInView = useContext(PageShown);
   const [isOpen, setOpen] = useState(false);
-  const [search, setSearch] = useState({ text: '', found: '' });
+  const search = useSearch(options, rest.searchKey);
   const [picked, pick] = usePick(props.onSelectItem);
   const current = picked ?? selected;
-
-  // A text that fits nothing leaves the last matches in view.
-  const find = (text: string) =>
-    setSearch({ text, found: matching(options, rest.searchKey, text).length ? text : search.found });
-  const matches = matching(options, rest.searchKey, search.found);
 
   const choose = (item: T, index: number) => {
     setOpen(false);
     pick(item, index);
   };
   const open = (text: string) => {
-    setSearch({ text, found: text });
+    search.show(text);
     setOpen(true);
   };
 
@@ -75,13 +71,13 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
         label={heading || defaultText}
         placeholder={rest.searchPlaceHolder}
         search={search.text}
-        onSearch={find}
+        onSearch={search.find}
         rows={options.length}
         style={overlayStyle}
       >
         <ChoiceList
           {...rest}
-          items={matches.length ? matches : options}
+          items={search.listed}
           isChosen={(item) => isSameChoice(item, current, props)}
           onPress={choose}
         />

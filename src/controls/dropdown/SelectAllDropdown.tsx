@@ -44,6 +44,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
 
   const open = () => {
     Keyboard.dismiss();
+    setWanted('');
     setOpen(true);
   };
   return (

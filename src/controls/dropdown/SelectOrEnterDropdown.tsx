@@ -60,6 +60,7 @@ export function SelectOrEnterDropdown<T>(props: SelectOrEnterDropdownProps<T>) {
         placeholder={rest.searchPlaceHolder}
         search={search}
         onSearch={setSearch}
+        onReturn={() => setOpen(false)}
         rows={options.length + 1}
         style={overlayStyle}
       >

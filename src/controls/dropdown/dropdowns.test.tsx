@@ -4,6 +4,7 @@ import { createRef, useState } from 'react';
 import { PageShown } from '@/core/PageShown';
 
 import { AnchoredDropdown } from './AnchoredDropdown';
+import { MultiSelectDropdown } from './MultiSelectDropdown';
 import { SearchableDropdown, type SearchableDropdownHandle } from './SearchableDropdown';
 import { SelectAllDropdown } from './SelectAllDropdown';
 import { SelectOrEnterDropdown } from './SelectOrEnterDropdown';
@@ -147,6 +148,22 @@ test('in a tree a row takes along what is listed below it, and nothing above it'
   press('checkbox', 'Earned Leave');
   press('checkbox', 'Select All');
   expect(told.mock.calls.map(([codes]) => codes)).toEqual([[1], [1, 0, 2], [0, 2], [], [0], [0, 1, 2, 3]]);
+
+  press('button', 'Leave Type, All Items Selected'); // it begins without the last search
+  expect(screen.queryByRole('checkbox', { name: 'Sick Leave' })).not.toBeNull();
+});
+
+test('a search among several choices keeps the last matches, and "Select All" brings back all that it takes', () => {
+  const told = jest.fn();
+  render(<MultiSelectDropdown {...common} options={leaves} selectedItems={[]} searchKey="name" onSelectItem={told} />);
+  press('button', 'Leave Type');
+  const rows = () => screen.getAllByRole('checkbox').length - 1;
+  fireEvent.changeText(screen.getByLabelText('Search'), 'sick');
+  fireEvent.changeText(screen.getByLabelText('Search'), 'sickness');
+  expect(rows()).toBe(1);
+  press('checkbox', 'Select All');
+  expect([rows(), screen.getByLabelText('Search').props.value]).toEqual([4, 'sickness']);
+  expect(told.mock.calls).toEqual([[leaves]]);
 });
 
 test('what the list lacks can be typed, and only what was picked shows in the field', () => {
@@ -182,7 +199,7 @@ test('what the list lacks can be typed, and only what was picked shows in the fi
   expect(screen.getAllByRole('radio')).toHaveLength(1);
   fireEvent.changeText(screen.getByPlaceholderText('Search'), 'Java');
   expect(screen.getByRole('radio', { name: 'JavaScript' })).toBeVisible();
-  press('button', 'Close');
+  fireEvent(screen.getByPlaceholderText('Search'), 'submitEditing'); // closes it, as the cross does
   expect(screen.getByRole('button', { name: 'Skill' })).toBeVisible();
 
   press('button', 'Skill');
