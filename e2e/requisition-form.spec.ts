@@ -161,6 +161,7 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await button(page, 'Notes').click();
   await expect(page.getByText('Two shifts would do')).toHaveCount(1);
   await expect(page.getByText('From May on')).toHaveCount(1);
+  await expect(page.getByText('by Tobias Lindqvist')).toHaveCount(2);
 });
 
 test('a session that ends while two people are asked for makes no further ones', async ({ firm, signIn }) => {

@@ -26,7 +26,10 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
   const { objRequest, onChangeNotes } = route.params;
   const rrsId = objRequest.rRSId.value;
   const notes = useList(() => load(rrsId));
-  const [text, setText] = useState(objRequest.notes.value);
+  const [typed, setTyped] = useState<string>();
+  // A change of the requisition has taken it along, though no answer told so.
+  const isStored = notes.rows[0]?.Notes === objRequest.notes.value;
+  const text = typed ?? (isStored ? '' : objRequest.notes.value);
 
   const sendOnce = useSendOnce();
   const send = async (note: string) => {
@@ -45,7 +48,6 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
         list={notes}
         noteOf={({ NotesID, Notes, CreatedByName, CreatedDate }) => ({
           id: NotesID,
-          by: '',
           name: CreatedByName,
           // The time as it was written down, wherever one reads it.
           date: formatDate(CreatedDate, 'YYYY-MM-DDTHH:mm:ss', 'UTC'),
@@ -55,9 +57,9 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
         send={send}
         typed={[
           text,
-          (typed) => {
-            setText(typed);
-            onChangeNotes(typed);
+          (now) => {
+            setTyped(now);
+            onChangeNotes(now);
           },
         ]}
       />
