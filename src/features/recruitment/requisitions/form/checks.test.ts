@@ -28,6 +28,8 @@ test.each<[Partial<Requisition>, string, Mode, string | undefined]>([
   [{}, '', '', undefined],
   [{}, 'ClientName', '', 'Enter the client name'],
   [{}, 'ClientName', 'seu', undefined],
+  [{}, 'EmploymentType', '', 'Please select Employment Type'],
+  [{ employmentType: 0 }, 'EmploymentType', 'eu', undefined],
   [{ jobDescription: '<p>&nbsp;</p>' }, 'JobDescription', 'seu', 'Please enter job description'],
   [{ billingStartDate: may2, resourceRequiredFrom: '2026-05-02' }, 'DateOfHire', '', undefined],
   [

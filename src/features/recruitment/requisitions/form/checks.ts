@@ -66,7 +66,7 @@ export const submitChecks =
       ['endTime', minutesOf(startTime) === minutesOf(endTime), 'Time should not be same.'],
       ['endTime', endsTooEarly(startTime, endTime), 'To time should not be less than From time.'],
       ['jobLocation', lacks('JobLocation', isNone(form.jobLocation)), 'Please select Job location'],
-      ['employmentType', lacks('EmploymentType', isNone(form.employmentType)), 'Please select Employment Type'],
+      ['employmentType', lacks('EmploymentType', isMissing(form.employmentType)), 'Please select Employment Type'],
       ['minYrsofExp', lacks('TotalExp', isMissing(minYrsofExp)), 'Please enter Min year of experience'],
       ['maxYrsOfExp', lacks('TotalExp', isMissing(maxYrsOfExp)), 'Please enter Max year of experience'],
       [
