@@ -57,8 +57,8 @@ export function RequisitionFields(props: RequisitionFieldsProps) {
         <DetailColumns
           items={[
             ['RRS ID', String(row.RRSNumber)],
+            ['RRS Title', row.RRSTitle?.replaceAll('_', '_\u200b')],
             ['Created Date', formatDate(row.RRSCreationDate, 'DD-MMM-YYYY', 'written')],
-            ['RRS Title', row.RRSTitle?.replaceAll('_', '_\u200b'), 'wide'],
           ]}
         />
       )}
