@@ -28,14 +28,14 @@ const join = ({ InterviewStatus, MeetingLink }: CandidateInterview) =>
 
 /** HR's form has its own words, and parts several numbers with a comma. */
 const words = {
-  panel: { resume: 'Resume:', feedback: 'Feedback:', rrs: 'RRS:', between: '/' },
-  hr: { resume: 'Resume :', feedback: 'Feedback :', rrs: 'RRS Details :', between: ',' },
+  panel: { colon: ':', rrs: 'RRS', between: '/' },
+  hr: { colon: ' :', rrs: 'RRS Details', between: ',' },
 };
 
 /** Who is interviewed, for what, when and by whom. */
 export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFactsProps) {
   const { FirstName, LastName, Contactno, ResumePath, MeetingLink, Comments } = interview;
-  const { resume: resumeLabel, feedback, rrs, between } = words[isHR ? 'hr' : 'panel'];
+  const { colon, rrs, between } = words[isHR ? 'hr' : 'panel'];
   const [phone] = String(Contactno ?? '').split(between);
   const name = [FirstName, LastName].filter(Boolean).join(' ');
   const hours = `${clock(interview.Fromtime)} - ${clock(interview.Totime)}`;
@@ -53,17 +53,20 @@ export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFac
           <DetailLink key="" title={phone.trim()} onPress={() => dial(phone)} />,
         ],
         [
-          resumeLabel,
+          `Resume${colon}`,
           isMissing(ResumePath) ? '-' : <DetailLink key="" title={fileNameIn(ResumePath)} onPress={resume} />,
         ],
-        onViewFeedback && [feedback, <DetailLink key="" title="View Feedback" onPress={onViewFeedback} />],
-        [rrs, <DetailLink key="" title={interview.RRSTitle} onPress={viewRequisition} />],
-        ['Date:', formatDate(interview.Interviewdate, 'DD-MMM-YYYY', 'written')],
-        ['Time:', isHR ? `${hours} ${interview.timeZone ?? ''}`.trim() : hours],
-        ['Interview Mode:', interview.ModeOfInterview],
-        isJoinShown && ['Meeting Details:', <DetailLink key="" title="Join" onPress={() => void join(interview)} />],
-        ['Interview Panel:', interview.InterviewPanelName],
-        !isMissing(Comments) && ['Recruiter Comments:', Comments, 'wide'],
+        onViewFeedback && [`Feedback${colon}`, <DetailLink key="" title="View Feedback" onPress={onViewFeedback} />],
+        [`${rrs}${colon}`, <DetailLink key="" title={interview.RRSTitle} onPress={viewRequisition} />],
+        [`Date${colon}`, formatDate(interview.Interviewdate, 'DD-MMM-YYYY', 'written')],
+        [`Time${colon}`, isHR ? `${hours} ${interview.timeZone ?? ''}`.trim() : hours],
+        [`Interview Mode${colon}`, interview.ModeOfInterview],
+        isJoinShown && [
+          `Meeting Details${colon}`,
+          <DetailLink key="" title="Join" onPress={() => void join(interview)} />,
+        ],
+        [`Interview Panel${colon}`, interview.InterviewPanelName],
+        !isMissing(Comments) && [isHR ? 'Recruiter Comments' : 'Recruiter Comments:', Comments, 'wide'],
       ]}
     />
   );

@@ -29,6 +29,7 @@ const recommendationsOfHR = [
   ['Rejected', 'Rejected'],
 ] as const;
 
+const ratingsLabel = (isHR?: boolean) => (isHR ? 'Overall Ratings :' : 'Overall Ratings:');
 const rating = { label: 'Overall Ratings', position: 'DetailsTransId', description: 'LevelDescription' } as const;
 
 /** Its two texts. */
@@ -64,7 +65,7 @@ export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
       <VerdictTexts fields={fields} />
       <View style={styles.overall}>
         <Text kind="value" style={overall.fault && styles.missing}>
-          Overall Ratings:
+          {ratingsLabel(isHR)}
         </Text>
         <Ratings {...rating} arrRatingDetails={scale} value={overall.value} onRatingSelected={overall.onChange} />
       </View>
@@ -90,7 +91,7 @@ export const VerdictFacts = ({ form, scale, isHR, hasTexts = true }: VerdictFact
     items={[
       hasTexts && ['Other Observation', form.otherObservations, 'long'],
       hasTexts && ['Reason for Recommendation/Rejection:', form.recommendationReason, 'long'],
-      ['Overall Ratings:', <Ratings key="" {...rating} arrRatingDetails={scale} value={form.ratingDetailId} />],
+      [ratingsLabel(isHR), <Ratings key="" {...rating} arrRatingDetails={scale} value={form.ratingDetailId} />],
       ['Recommendation:', isHR ? form.recommendation.replace('OnHold', 'On Hold') : form.recommendation, 'strong'],
     ]}
   />
