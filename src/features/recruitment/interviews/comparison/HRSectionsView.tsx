@@ -59,7 +59,7 @@ export function HRSectionsView({ interviewId, candidateMappingID, sectionContent
               key: section,
               title: hrSections[section].title,
               left: sectionIcon(hrSections[section].icon),
-              render: () => <HRSectionFacts {...{ section, lists, scale, comments }} form={stored} />,
+              render: () => <HRSectionFacts isCompared {...{ section, lists, scale, comments }} form={stored} />,
             }))}
           />
           <VerdictFacts isHR form={verdict} scale={scale} />

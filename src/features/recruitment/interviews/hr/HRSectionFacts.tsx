@@ -38,11 +38,13 @@ interface HRSectionFactsProps {
   lists: Lists;
   scale: RatingScaleDetail[];
   comments: HRRecord[];
+  /** Whether it stands beside what the other levels have found. */
+  isCompared?: boolean;
 }
 
 /** A section of HR's to read. */
-export function HRSectionFacts({ section, form, lists, scale, comments }: HRSectionFactsProps) {
-  const facts = { lists, scale };
+export function HRSectionFacts({ section, form, lists, scale, comments, isCompared }: HRSectionFactsProps) {
+  const facts = { lists, scale, isCompared };
   if (section !== 'otherInformation' && !form[section].length) return <Nothing text="No record to display" />;
   switch (section) {
     case 'personalDetails':
@@ -81,14 +83,14 @@ const Nothing = ({ text: words }: { text: string }) => (
   </Text>
 );
 
-interface FactsProps extends Pick<HRSectionFactsProps, 'lists' | 'scale'> {
+interface FactsProps extends Pick<HRSectionFactsProps, 'lists' | 'scale' | 'isCompared'> {
   fields: readonly HRField[];
   records: readonly HRRecord[];
   /** Above each record, with its number. */
   title?: string;
 }
 
-const Facts = ({ fields, records, title, lists, scale }: FactsProps) =>
+const Facts = ({ fields, records, title, lists, scale, isCompared }: FactsProps) =>
   records.map((record, index) => (
     <Fragment key={index}>
       {title && (
@@ -96,7 +98,7 @@ const Facts = ({ fields, records, title, lists, scale }: FactsProps) =>
           {`${title}  ${index + 1}`}
         </Text>
       )}
-      {inGroups(fields).map((group) => (
+      {inGroups(isCompared ? fields.map(asCompared) : fields).map((group) => (
         <Fragment key={group[0].member}>
           {group[0].heading && (
             <Text kind="name" role="heading" style={styles.title}>
@@ -108,6 +110,8 @@ const Facts = ({ fields, records, title, lists, scale }: FactsProps) =>
       ))}
     </Fragment>
   ));
+
+const asCompared = (field: HRField): HRField => ({ ...field, ...field.compared });
 
 function inGroups(fields: readonly HRField[]) {
   const groups: HRField[][] = [];

@@ -22,6 +22,8 @@ export interface HRField {
   isShort?: boolean;
   /** Stands above the field, over this and the next ones. */
   heading?: string;
+  /** What the comparison of all levels has instead; it leaves out a field without a label. */
+  compared?: Pick<HRField, 'label' | 'heading'>;
 }
 
 const required = (label: string) => `${label} value is required`;
@@ -49,7 +51,13 @@ export const educationFields: HRField[] = [
   { member: 'specialization', label: 'Specialization' },
   { member: 'marks', label: 'Marks/Grade', isShort: true },
   { member: 'yearOfPassing', blank: 0, label: 'Year of Passing', control: 'passingYears', isShort: true },
-  { member: 'natureOfCourse', blank: 0, label: 'Nature of Course', control: 'courseNature' },
+  {
+    member: 'natureOfCourse',
+    blank: 0,
+    label: 'Nature of Course',
+    control: 'courseNature',
+    compared: { label: undefined },
+  },
   ...break_('educationGap', { member: 'eduGapReason' }),
   { member: 'eucationDetailId', from: 'EducationDetailId', blank: 0 },
   { member: 'qualificationName', from: null },
@@ -103,6 +111,7 @@ export const jobFields: HRField[] = [
     control: 'date',
     isShort: true,
     heading: 'Vacation Plans (Next 6 months)',
+    compared: { heading: 'Vacation Plans' },
   },
   { member: 'vacationTo', label: 'To Date', control: 'date', isShort: true },
   { member: 'otherDetails', label: 'Comments', control: 'area' },
@@ -114,7 +123,7 @@ export const jobFields: HRField[] = [
 
 export const softSkillFields: HRField[] = [
   { member: 'skillid', blank: 0, label: 'Skill', control: 'softSkills' },
-  { member: 'rating', blank: 0, label: 'Proficiency', control: 'rating' },
+  { member: 'rating', blank: 0, label: 'Proficiency', control: 'rating', compared: { label: 'Rating' } },
   { member: 'comments', label: 'Comment', control: 'area' },
   { member: 'areaOfImprovement' },
   { member: 'competencyName', from: 'competencyName' },
