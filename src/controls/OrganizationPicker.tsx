@@ -14,12 +14,15 @@ interface OrganizationPickerProps {
   organizations: List<OrganizationItem>;
   selected: OrganizationItem | undefined;
   onSelectItem: (organization: OrganizationItem) => void;
+  /** Leaves the place to the list where the firm names no organisations. */
+  hidesEmpty?: boolean;
 }
 
 /** Above a list, the organisation whose records it shows; only for users who may work for several. */
-export function OrganizationPicker({ organizations, ...field }: OrganizationPickerProps) {
+export function OrganizationPicker({ organizations, hidesEmpty, ...field }: OrganizationPickerProps) {
   const canPick = useStore(({ userInfo }) => userInfo?.IsGlobalAccess === 'Y');
-  if (!canPick) return null;
+  const isEmpty = !organizations.rows.length && !organizations.isLoading && !organizations.failure;
+  if (!canPick || (hidesEmpty && isEmpty)) return null;
   return (
     <AnchoredDropdown
       {...field}

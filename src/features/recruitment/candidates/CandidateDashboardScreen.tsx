@@ -41,7 +41,7 @@ export function CandidateDashboardScreen() {
 
   return (
     <Screen header_title="Candidate Dashboard">
-      <OrganizationPicker {...picker} />
+      <OrganizationPicker hidesEmpty {...picker} />
       <SearchableAccordionList
         list={list}
         keyword="CandidateMappingID"

@@ -41,7 +41,7 @@ export function ShortListingDashboardScreen({ route }: Given<'SHORTLISTING_DASHB
 
   return (
     <Screen header_title="Shortlisting Dashboard">
-      <OrganizationPicker {...picker} />
+      <OrganizationPicker hidesEmpty {...picker} />
       <SearchableAccordionList
         list={list}
         emptyText="No records found."
