@@ -1,12 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Pressable } from 'react-native';
 
 import { banners } from '@/core/messages';
 import { failure } from '@/core/result';
 
+import { showScreen } from '../../test/showScreen';
 import { useTextPopup } from './useTextPopup';
 
-test('a text is asked for until it is sent; the next question begins empty', async () => {
+test('a text is asked for until it is sent, over its own screen only; the next question begins empty', async () => {
   const send = jest.fn().mockRejectedValueOnce(failure(409, { Message: 'Already paid' }));
   function Screen() {
     const [askText, textPopup] = useTextPopup();
@@ -22,7 +23,7 @@ test('a text is asked for until it is sent; the next question begins empty', asy
   const box = () => screen.queryByLabelText('Reason');
   const told = () => banners.all().map((banner) => banner.text);
 
-  render(<Screen />);
+  const { leave, comeBack } = showScreen(Screen);
   await press('Cancel request');
   fireEvent.changeText(box()!, '  ');
   await press('Submit');
@@ -31,6 +32,10 @@ test('a text is asked for until it is sent; the next question begins empty', asy
   fireEvent.changeText(box()!, 'Too late');
   await press('Submit');
   expect([told(), box()!.props.value]).toEqual([['Already paid'], 'Too late']);
+  leave(); // a notice was pressed
+  expect(box()).toBeNull();
+  comeBack();
+  expect(box()!.props.value).toBe('Too late');
   await press('Submit');
   expect(box()).toBeNull();
   expect(send.mock.calls).toEqual([

@@ -51,15 +51,17 @@ export function useTextPopup() {
     setAsked((last) => (last?.question === question ? { ...last, isOpen: false } : last));
 
   const popup = asked && (
-    <PopupFrame visible={asked.isOpen} title={asked.question.title} onClose={() => close(asked.question)}>
-      <TextForm key={asked.count} question={asked.question} onSent={() => close(asked.question)} />
-    </PopupFrame>
+    <TextForm key={asked.count} question={asked.question} isOpen={asked.isOpen} onClose={() => close(asked.question)} />
   );
   return [ask, popup] as const;
 }
 
-function TextForm({ question, onSent }: { question: TextQuestion; onSent: () => void }) {
-  const { placeholder, missing, takesBlanks, reasons = [], button = 'Submit' } = question;
+interface TextFormProps extends Omit<Asked, 'count'> {
+  onClose: () => void;
+}
+
+function TextForm({ question, isOpen, onClose }: TextFormProps) {
+  const { title, placeholder, missing, takesBlanks, reasons = [], button = 'Submit' } = question;
   const [text, setText] = useState('');
   const [reason, setReason] = useState<Reason>();
   const [isMissing, setMissing] = useState(false);
@@ -70,33 +72,35 @@ function TextForm({ question, onSent }: { question: TextQuestion; onSent: () => 
       return takesBlanks ? showAlert(missing, '', 'OK') : showFlashMessage(missing);
     }
     await question.send(text, reason?.[0] ?? 0);
-    onSent();
+    onClose();
   });
 
   return (
-    <View style={styles.form}>
-      {reasons.length > 0 && (
-        <AnchoredDropdown
-          options={[...reasons]}
-          selected={reason}
-          onSelectItem={setReason}
-          defaultText="Select Reason"
-          rowKeyExtractor={([id]) => id}
-          rowValueExtractor={([, words]) => words}
+    <PopupFrame visible={isOpen} title={title} onClose={onClose}>
+      <View style={styles.form}>
+        {reasons.length > 0 && (
+          <AnchoredDropdown
+            options={[...reasons]}
+            selected={reason}
+            onSelectItem={setReason}
+            defaultText="Select Reason"
+            rowKeyExtractor={([id]) => id}
+            rowValueExtractor={([, words]) => words}
+          />
+        )}
+        <CommentBox
+          placeholder={placeholder}
+          placeholderTextColor={isMissing ? look.delete : look.secondaryText}
+          value={text}
+          onChangeText={(typed) => {
+            setText(typed);
+            setMissing(false);
+          }}
+          style={[styles.text, isMissing && styles.missing]}
         />
-      )}
-      <CommentBox
-        placeholder={placeholder}
-        placeholderTextColor={isMissing ? look.delete : look.secondaryText}
-        value={text}
-        onChangeText={(typed) => {
-          setText(typed);
-          setMissing(false);
-        }}
-        style={[styles.text, isMissing && styles.missing]}
-      />
-      <Button button_title={button} onPress={submit} />
-    </View>
+        <Button button_title={button} onPress={submit} />
+      </View>
+    </PopupFrame>
   );
 }
 

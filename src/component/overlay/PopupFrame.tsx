@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useSyncExternalStore, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
@@ -12,6 +13,7 @@ import { Text } from '../basic/Text';
 import { useZoomIn } from './useZoomIn';
 
 interface PopupFrameProps {
+  /** It shows only while its screen does: after a notice has led elsewhere, it is there again with the screen. */
   visible?: boolean;
   /** The back button, Escape and the close icon; the popup itself stays until `visible` says otherwise. */
   onClose: () => void;
@@ -32,7 +34,7 @@ interface PopupFrameProps {
 
 /** The layer of all popups: above the screen, clear of the keyboard. */
 export function PopupFrame({
-  visible = true,
+  visible: isOpen = true,
   onClose,
   title,
   label = title,
@@ -42,6 +44,7 @@ export function PopupFrame({
   style,
   children,
 }: PopupFrameProps) {
+  const visible = useIsInFront() && isOpen;
   const scale = useZoomIn(dimmed ? 0.8 : 1, visible); // a list under its field stays there
   return (
     <Modal
@@ -86,6 +89,16 @@ export function PopupFrame({
       {visible && <FlashBanner />}
     </Modal>
   );
+}
+
+/** Whether the screen around it is the one that the user sees. */
+function useIsInFront() {
+  const navigation = useContext(NavigationContext);
+  const follow = (tell: () => void) => {
+    const stops = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)];
+    return () => stops.forEach((stop) => stop?.());
+  };
+  return useSyncExternalStore(follow, () => navigation?.isFocused() ?? true);
 }
 
 const cornerSize = AppConstants.ScaledPixel[32];

@@ -1,4 +1,5 @@
-import { useRef } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -26,6 +27,9 @@ export function TrainingVideoPlayer({ trainingObj, onClose, onPlaybackFinished }
   const video = useRef<VideoHandle>(null);
   const player = usePlayer(trainingObj, video, onClose, onPlaybackFinished);
   const { loaded, shown, current, isCompleted, isPlaying, isWaiting, progress, problem, quiz } = player;
+  const navigation = useNavigation();
+  const leave = useEffectEvent(onClose);
+  useEffect(() => navigation.addListener('blur', () => leave()), [navigation]); // it would begin anew afterwards
   const count = loaded?.videos.length ?? 0;
   const canPlay = !!shown && !loaded?.isBlocked;
   return (
