@@ -153,6 +153,9 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await button(page, 'Update').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'Notes').click();
+  await expect(page.getByRole('textbox', { name: 'Add Notes' })).toHaveValue(''); // it is among the stored ones
+  await button(page, 'Back').click();
   await button(page, 'Update').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByText('RRS Updated successfully 213')).toBeVisible();
