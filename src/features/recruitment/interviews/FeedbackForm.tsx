@@ -32,7 +32,8 @@ interface FeedbackFormProps {
 /** Where the panel, or the recruiter in its place, writes down what was found. */
 export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   const { interview, rights, scale, choices, questions, rejection } = loaded;
-  const fields = useForm<Feedback>(loaded.stored, { asksToLeave: true });
+  const [isHandedIn, setHandedIn] = useState(false);
+  const fields = useForm<Feedback>(loaded.stored, { asksToLeave: !isHandedIn });
   const { form, change, passes, reset } = fields;
   const [saving] = useState(createSaving);
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
@@ -71,6 +72,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     Keyboard.dismiss();
     await (isSubmit ? saving.submit : saving.save)(loaded, form, getUserInfo()!).catch((refusal) => {
       if (statusOf(refusal) === 409) reload();
+      setHandedIn(saving.isHandedIn());
       throw refusal;
     });
     showFlashMessage(`Interview feedback ${isSubmit ? 'submitted' : 'saved'} successfully`);

@@ -117,6 +117,9 @@ export function createSaving() {
   }
 
   return {
+    /** Whether nothing of the form can be lost any more, though its document may still be missing. */
+    isHandedIn: () => steps.has('final'),
+
     save: (loaded: LoadedFeedback, form: Feedback, me: UserInfo) =>
       storeAll(loaded, form, recordOf(loaded, form, skillString(form), me), false),
 

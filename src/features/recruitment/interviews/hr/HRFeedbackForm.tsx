@@ -31,8 +31,9 @@ interface HRFeedbackFormProps {
 export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
   const { sections, scale, rejection } = loaded;
   const [given, setGiven] = useState({ form: loaded.stored, verdict: loaded.verdict });
-  const { form, change, reset } = useForm<HRForm>(given.form, { asksToLeave: true });
-  const verdict = useForm<Verdict>(given.verdict, { asksToLeave: true });
+  const [isHandedIn, setHandedIn] = useState(false);
+  const { form, change, reset } = useForm<HRForm>(given.form, { asksToLeave: !isHandedIn });
+  const verdict = useForm<Verdict>(given.verdict, { asksToLeave: !isHandedIn });
   const [comments, setComments] = useState(loaded.comments);
   const [saving] = useState(() => createHRSaving(loaded));
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
@@ -66,8 +67,9 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
       setComments(earlier);
     };
     // Also between the calls, so that nobody leaves in the middle.
-    await whileBusy(() => saving(form, verdict.form, isSubmit, keep)).catch((refusal) => {
+    await whileBusy(() => saving.store(form, verdict.form, isSubmit, keep)).catch((refusal) => {
       if (statusOf(refusal) === 409) reload();
+      setHandedIn(saving.isHandedIn());
       throw refusal;
     });
     showFlashMessage(`Interview feedback ${isSubmit ? 'submitted' : 'saved'} successfully`);

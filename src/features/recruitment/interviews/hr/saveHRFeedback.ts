@@ -217,7 +217,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
   let whole = '';
 
   /** Stores what is missing. Tells `onStored` the form as the firm knows it then, whatever else went wrong. */
-  return async function store(
+  async function store(
     form: HRForm,
     verdict: Verdict,
     isSubmit: boolean,
@@ -235,7 +235,9 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const missing = 'All is stored, but not submitted yet. Please try again.';
     await steps.do('final HR record', final, () => saveHRFeedback(final)).catch(orTell(missing));
     await handIn({ interview, mappingId, final, missing, isHR: true });
-  };
+  }
+
+  return { store, isHandedIn: () => steps.has('final') };
 }
 
 /** Names the sections that are not stored; a conflict is told in the firm's own words. */
