@@ -90,6 +90,11 @@ test('two papers of one name are two papers, and each stands under its own categ
   await open();
   expect(sent()).toHaveLength(1);
 
+  firm.setFaults({ next: { path: 'GetUploadDocumentList', held: true } });
+  await choose(page, 'Pay and Taxes', 'Pay and Taxes');
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  firm.setFaults({ release: true });
+
   await choose(page, 'Pay and Taxes', 'Special Payments');
   await open();
   expect(sent().map(({ path, status }) => [path.split('/').at(-3), status])).toEqual([

@@ -12,6 +12,7 @@ import { sameId } from '@/core/sameId';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
+import { RefreshControl } from '@/platform/refresh';
 
 import { GetAttachmentCategories, GetUploadedDocuments } from './services';
 import type { HRDocument, HRDocumentCategory } from './types';
@@ -52,7 +53,16 @@ export function DocumentsScreen() {
         style={styles.category}
       />
       {documents.rows.length ? (
-        <ScrollView contentContainerStyle={styles.screen}>
+        <ScrollView
+          refreshControl={
+            <RefreshControl
+              refreshing={documents.isRefreshing}
+              onRefresh={documents.reload}
+              tintColor={AppConstants.buttonColor}
+            />
+          }
+          contentContainerStyle={styles.screen}
+        >
           <DocumentList
             isLined
             canDownload
@@ -64,7 +74,9 @@ export function DocumentsScreen() {
           />
         </ScrollView>
       ) : (
-        (selected || categories.isLoading || categories.failure) && <EmptyList list={documents} />
+        (selected || categories.isLoading || categories.failure) && (
+          <EmptyList list={{ ...documents, isLoading: documents.isLoading || documents.isRefreshing }} />
+        )
       )}
     </Screen>
   );
