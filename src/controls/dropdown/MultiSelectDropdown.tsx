@@ -31,11 +31,6 @@ export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdown
   const { options, selectedItems: chosen, heading, defaultText, fault, style, inputTextStyle } = props;
   const [isOpen, setOpen] = useState(false);
   const search = useSearch(options, props.searchKey);
-  const select = (items: T[]) => {
-    // "Select All" and its opposite go for what a search has left out, too: all are in view then.
-    if (items === options || (!items.length && chosen.length > 1)) search.show(search.text, '');
-    props.onSelectItem(items);
-  };
   return (
     <>
       <DropdownField
@@ -58,7 +53,12 @@ export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdown
         rows={options.length + 1}
         style={props.overlayStyle}
       >
-        <SelectAllList {...props} listed={search.listed} chosen={chosen} onSelectItem={select} />
+        <SelectAllList
+          {...props}
+          listed={search.listed}
+          chosen={chosen}
+          canSelectAll={search.listed.length === options.length}
+        />
       </SearchPopup>
     </>
   );

@@ -9,6 +9,8 @@ interface SelectAllListProps<T>
   /** Those that are in view, after a search. */
   listed: T[];
   chosen: T[];
+  /** False leaves out the first row, which goes for those out of view, too. */
+  canSelectAll?: boolean;
   /** Told all choices after every tap. */
   onSelectItem: (items: T[]) => void;
   levelOf?: (item: T) => number;
@@ -19,7 +21,7 @@ const all = Symbol('Select All');
 
 /** Several choices, below a row that selects or clears them all. */
 export function SelectAllList<T extends object>(props: SelectAllListProps<T>) {
-  const { options, listed, chosen, onSelectItem } = props;
+  const { options, listed, chosen, canSelectAll = true, onSelectItem } = props;
   const hasAll = chosen.length === options.length;
   const isIn = (items: T[], item: T) => items.some((other) => isSameChoice(other, item, props));
   const toggle = (option: T) => {
@@ -31,7 +33,7 @@ export function SelectAllList<T extends object>(props: SelectAllListProps<T>) {
     <ChoiceList<T | typeof all>
       multiple
       lines={2}
-      items={[all, ...listed]}
+      items={canSelectAll ? [all, ...listed] : listed}
       rowKeyExtractor={(item, index) => (item === all ? 'row_0' : props.rowKeyExtractor(item, index))}
       rowValueExtractor={(item, index) =>
         item === all ? (hasAll ? 'Unselect All' : 'Select All') : props.rowValueExtractor(item, index)

@@ -153,17 +153,16 @@ test('in a tree a row takes along what is listed below it, and nothing above it'
   expect(screen.queryByRole('checkbox', { name: 'Sick Leave' })).not.toBeNull();
 });
 
-test('a search among several choices keeps the last matches, and "Select All" brings back all that it takes', () => {
-  const told = jest.fn();
-  render(<MultiSelectDropdown {...common} options={leaves} selectedItems={[]} searchKey="name" onSelectItem={told} />);
+test('a search among several choices keeps the last matches, without the row for all', () => {
+  render(
+    <MultiSelectDropdown {...common} options={leaves} selectedItems={[]} searchKey="name" onSelectItem={jest.fn()} />,
+  );
   press('button', 'Leave Type');
-  const rows = () => screen.getAllByRole('checkbox').length - 1;
-  fireEvent.changeText(screen.getByLabelText('Search'), 'sick');
-  fireEvent.changeText(screen.getByLabelText('Search'), 'sickness');
-  expect(rows()).toBe(1);
-  press('checkbox', 'Select All');
-  expect([rows(), screen.getByLabelText('Search').props.value]).toEqual([4, 'sickness']);
-  expect(told.mock.calls).toEqual([[leaves]]);
+  const counts = ['sick', 'sickness', ''].map((text) => {
+    fireEvent.changeText(screen.getByLabelText('Search'), text);
+    return screen.getAllByRole('checkbox').length;
+  });
+  expect(counts).toEqual([1, 1, 5]);
 });
 
 test('what the list lacks can be typed, and only what was picked shows in the field', () => {
