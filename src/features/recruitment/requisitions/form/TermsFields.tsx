@@ -73,12 +73,8 @@ export function TermsFields(given: FieldsGiven) {
         <Field {...text('minYrsofExp', 'Minimum Experience')} keyboardType="numeric" onChangeText={setMinExperience} />
         <Field {...text('maxYrsOfExp', 'Maximum Experience')} keyboardType="numeric" onBlur={checkMaxExperience} />
       </FieldRow>
-      <Field {...text('technology', 'Skill Stack', 'SkillStack')} multiline maxLength={1000} />
-      <Field
-        {...text('coreResponsibilities', 'Role and Responsibilities', 'RolesandResponsibility')}
-        multiline
-        maxLength={1000}
-      />
+      <Field {...text('technology', 'Skill Stack', 'SkillStack')} multiline />
+      <Field {...text('coreResponsibilities', 'Role and Responsibilities', 'RolesandResponsibility')} multiline />
       <RichTextEditor
         {...request.html('jobDescription')}
         enableInput

@@ -85,6 +85,10 @@ export function fieldsOf({ request, mode, lists, isBegun, today }: FieldsGiven) 
     ...shared(field),
     label,
     mandatory: !!key && isRequired(key),
+    maxLength: 1000,
+    autoCorrect: false,
+    spellCheck: false,
+    autoCapitalize: 'none' as const,
     value: String(form[field] ?? ''),
     onChangeText: (value: string) => change({ [field]: value }),
   });
