@@ -17,6 +17,8 @@ import { SearchSelectPopup } from './SearchSelectPopup';
 
 interface Common<T> {
   label: string;
+  /** Stands in the field while nothing is picked. */
+  placeholder?: string;
   options: T[];
   /** Loads them again, for as long as that has failed: `team.failure && team.reload`. */
   onPressEmpty?: (() => void) | null;
@@ -75,7 +77,8 @@ export function SearchSelectField<T extends object>(props: One<T> | Several<T>) 
     <Field
       {...{ label, disabled, fault }}
       mandatory={props.mandatory}
-      value={picks.map(textOf).join()}
+      value={picks.length ? picks.map(textOf).join() : props.placeholder}
+      textStyle={!picks.length && styles.placeholder}
       lines={0}
       onPress={open}
       right={
@@ -176,6 +179,7 @@ function ChipFrame({ label, title, disabled, fault, onPress, style, children }: 
 }
 
 const styles = StyleSheet.create({
+  placeholder: { color: look.secondaryText },
   besideCross: { paddingRight: AppConstants.ScaledWidth[44] },
   cross: { position: 'absolute', top: 0, bottom: 0, right: 3, height: 'auto' },
   frame: {

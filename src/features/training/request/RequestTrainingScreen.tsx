@@ -83,6 +83,7 @@ export function RequestTrainingScreen() {
   };
 
   const people = { options: employees.rows, onPressEmpty: employees.failure && employees.reload, ...employeeField };
+  const one = { ...people, mandatory: true, canRemove: true, placeholder: 'Enter employee name or id to search' };
   const pick = { onPressEmpty: setup.failure && setup.reload, showManatory: true, ...extractors };
   return (
     <FormScreen
@@ -130,8 +131,8 @@ export function RequestTrainingScreen() {
         valueExtractor={({ CostCenterName, ParentUnitName }) => `${CostCenterName} (${ParentUnitName})`}
         {...value('units')}
       />
-      <SearchSelectField label="Requested By" mandatory canRemove {...people} {...value('requester')} />
-      <SearchSelectField label="Approved By" mandatory canRemove {...people} {...value('approver')} />
+      <SearchSelectField label="Requested By" {...one} {...value('requester')} />
+      <SearchSelectField label="Approved By" {...one} {...value('approver')} />
       <SearchSelectField<Employee>
         several
         label="List of Participants"
