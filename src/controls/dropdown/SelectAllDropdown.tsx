@@ -44,7 +44,6 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
 
   const open = () => {
     Keyboard.dismiss();
-    setWanted('');
     setOpen(true);
   };
   return (

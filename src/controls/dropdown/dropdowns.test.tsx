@@ -148,9 +148,6 @@ test('in a tree a row takes along what is listed below it, and nothing above it'
   press('checkbox', 'Earned Leave');
   press('checkbox', 'Select All');
   expect(told.mock.calls.map(([codes]) => codes)).toEqual([[1], [1, 0, 2], [0, 2], [], [0], [0, 1, 2, 3]]);
-
-  press('button', 'Leave Type, All Items Selected'); // it begins without the last search
-  expect(screen.queryByRole('checkbox', { name: 'Sick Leave' })).not.toBeNull();
 });
 
 test('a search among several choices keeps the last matches, without the row for all', () => {
