@@ -88,8 +88,11 @@ test('a journey is cancelled while the manager looks at it', async ({ signIn, fi
   await expect(button(page, 'Edit')).toBeVisible();
   await button(page, 'CANCEL TRAVEL REQUEST').click();
   await answer(page, 'Enter Cancellation Reason', ' ');
-  firm.setFaults({ next: { path: 'SendPullbackNotification', answer: 'lost' } });
+  firm.setFaults({ next: { path: 'SendPullbackNotification', answer: 'lost', held: true } });
   await answer(page, 'Enter Cancellation Reason', 'The plant is closed');
+  await expect.poll(() => firm.asked('SendPullbackNotification')).toHaveLength(1);
+  await page.goBack(); // it waits, and what was written stays
+  firm.setFaults({ release: true });
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
   await button(page, 'Submit').click();
   await expect(page.getByText('Request cancelled successfully.')).toBeVisible();

@@ -32,6 +32,7 @@ export function BlockingLayer({ label, children, ...rest }: { label: string } & 
       // Escape would close the dialog by itself.
       onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
       onCancel={(event) => event.preventDefault()}
+      onKeyUp={(event) => event.stopPropagation()} // a popup below would close
       {...rest}
     >
       <style>{'dialog::backdrop { background: none }'}</style>
