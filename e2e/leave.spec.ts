@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
-import { choose, expect, test } from './fixtures';
+import { button, choose, expect, openWork, test } from './fixtures';
 import { voiceOf } from './voice';
 
 /** A weekend around which nobody is away yet. */
@@ -11,12 +11,12 @@ const friday = dayjs().add(28, 'day').day(5);
 const monday = friday.add(3, 'day');
 const reason = "My sister's wedding";
 
-async function fillIn(page: Page) {
+async function fillIn(page: Page, from = friday, to = monday) {
   await page.getByRole('tab', { name: 'Leaves' }).click();
   await choose(page, 'Leave Type', 'Earned Leave');
   await page.getByRole('textbox', { name: 'Leave Reason' }).fill(reason);
-  await page.getByLabel('From date').fill(friday.format('YYYY-MM-DD'));
-  await page.getByLabel('To date').fill(monday.format('YYYY-MM-DD'));
+  await page.getByLabel('From date').fill(from.format('YYYY-MM-DD'));
+  await page.getByLabel('To date').fill(to.format('YYYY-MM-DD'));
 }
 
 const apply = (page: Page) => page.getByRole('button', { name: 'Apply' }).click();
@@ -60,6 +60,42 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Leave Type' }).click();
   await expect(page.getByRole('radio', { name: 'Earned Leave (Bal: 11)' })).toBeVisible();
+});
+
+test("a manager's leave shows in the chat, the attendance and the plan of others", async ({ signIn }) => {
+  const weekday = (day: dayjs.Dayjs, step: 1 | -1): dayjs.Dayjs =>
+    day.day() % 6 ? day : weekday(day.add(step, 'day'), step);
+  const [first, last] = [weekday(dayjs(), -1), weekday(dayjs().add(1, 'day'), 1)];
+  const noor = await signIn(people.noor);
+  const tobias = await signIn(people.tobias);
+  await noor.getByRole('tab', { name: /^Chat/ }).click();
+  await noor.getByRole('button', { name: people.tobias.name }).click();
+  await expect(noor.getByText('Available')).toBeVisible();
+
+  await fillIn(tobias, first, last);
+  await button(tobias, 'Choose Half Day Request(s)').click();
+  await tobias.getByRole('checkbox').last().press('Space');
+  await button(tobias, 'Done').click();
+  await expect(tobias.getByRole('checkbox')).toHaveCount(0);
+  await apply(tobias);
+  await expect(tobias.getByText('Leave applied successfully.')).toBeVisible();
+
+  const jonas = await signIn(people.jonas);
+  await openWork(jonas, 'Leave & Attendance', 'Leave Applications 1');
+  await jonas.getByRole('button', { name: people.tobias.name }).click();
+  await button(jonas, 'APPROVE').click();
+  await expect(noor.getByText('Offline')).toBeVisible();
+
+  await jonas.evaluate(() => openRoute!('ATTENDANCE'));
+  await jonas.getByRole('tab', { name: 'My Team' }).click();
+  await jonas.getByRole('button', { name: people.tobias.name }).click();
+  await expect(jonas.getByText('Earned Leave - Approved').first()).toBeVisible();
+  await jonas.evaluate(() => openRoute!('LEAVES_CHARTS'));
+  await jonas.getByRole('tab', { name: 'Team Leave Plan' }).click();
+  const plan = jonas.getByRole('tabpanel', { name: 'Team Leave Plan' });
+  await plan.getByLabel('To date').fill(last.format('YYYY-MM-DD'));
+  await plan.getByLabel('From date').fill(first.format('YYYY-MM-DD'));
+  await expect(plan.getByRole('button', { name: /^Tobias Lindqvist, Availed-\(Approved\): 1.5/ })).toBeVisible();
 });
 
 test.describe('when the firm leaves questions open', () => {

@@ -4,7 +4,7 @@ import { isDropped } from './approvals';
 import { punches } from './attendance';
 import { homeWorking, regularizations } from './attendanceRequests';
 import { main, stamp, workday } from './kit';
-import { leaves } from './leave';
+import { leaveOn } from './leave';
 import { takenOn } from './optionalHolidays';
 import type { Person } from './people';
 import type { Firm } from './state';
@@ -15,12 +15,8 @@ import { waiting } from './waiting';
  * optional holiday.
  */
 function isExcused(firm: Firm, person: Person, date: Dayjs) {
-  if (takenOn(firm, person, date)) return true;
-  return [
-    ...leaves(firm).map((one) => ({ ...one, FromDate: one.Fromdate, ToDate: one.Todate })),
-    ...regularizations(firm),
-    ...homeWorking(firm),
-  ].some(
+  if (takenOn(firm, person, date) || leaveOn(firm, person, date)) return true;
+  return [...regularizations(firm), ...homeWorking(firm)].some(
     (one) =>
       one.EmployeeId === person.id &&
       !isDropped(one) &&

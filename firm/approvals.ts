@@ -1,4 +1,4 @@
-import { day, main, refuse, stamp } from './kit';
+import { day, main, refuse, stamp, type Call } from './kit';
 import type { Person } from './people';
 import { reportees, type Firm } from './state';
 import { waiting } from './waiting';
@@ -131,11 +131,15 @@ export function canBePulledBack<Row extends Request>(
   });
 }
 
-main.post('dashboard/ApproveRejectLeave', ({ firm, me, body }) => {
+/** What is done after each decision, as by those who show who is away. */
+export const afterDecision: ((call: Pick<Call, 'state' | 'firm'>) => void)[] = [];
+
+main.post('dashboard/ApproveRejectLeave', ({ state, firm, me, body }) => {
   const decide = decisions[body.RequestType] ?? refuse(400, 'Unknown type of request.');
   if (!body.IsApprove && !body.RejectionApprovalComments) refuse(400, 'Please enter a comment.');
   const comment = body.RejectionApprovalComments;
   decide({ firm, me, id: String(body.LeavetransId), isApprove: body.IsApprove, comment });
+  for (const follow of afterDecision) follow({ state, firm });
   return { Message: body.IsApprove ? 'Request approved successfully.' : 'Request rejected successfully.' };
 });
 

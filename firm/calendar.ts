@@ -7,11 +7,11 @@ import type {
   TeamLeavePlanItem,
 } from '@/features/leave/calendar/types';
 
-import { isDropped, standing } from './approvals';
+import { standing } from './approvals';
 import { hoursOn } from './attendance';
 import { homeWorking, regularizations } from './attendanceRequests';
 import { day, node, stamp, workday } from './kit';
-import { applicant, balanceOf, dayOff, holidays, kinds, leaves } from './leave';
+import { applicant, balanceOf, dayOff, holidays, kinds, leaveOn, lengthOn } from './leave';
 import { takenOn } from './optionalHolidays';
 import type { Person } from './people';
 import { reportees, type Firm } from './state';
@@ -43,9 +43,7 @@ function statusOf(firm: Firm, person: Person, date: Dayjs, hours: string) {
 function attendanceOn(firm: Firm, person: Person, date: Dayjs): AttendanceDay | undefined {
   const off = dayOff(firm, date);
   const optionalHoliday = takenOn(firm, person, date);
-  const leave = leaves(firm).find(
-    (one) => !off && one.EmployeeId === person.id && !isDropped(one) && lies(date, one.Fromdate, one.Todate),
-  );
+  const leave = off ? undefined : leaveOn(firm, person, date);
   const isAway = off || optionalHoliday || leave;
   const isKept = isAway || !date.isBefore(workday(-10));
   const hours = isKept ? hoursOn(firm, person, date) : formerHours(date);
@@ -69,10 +67,13 @@ function attendanceOn(firm: Firm, person: Person, date: Dayjs): AttendanceDay | 
   };
 }
 
+const daysBetween = (from: Dayjs, to: Dayjs) =>
+  Array.from({ length: to.diff(from, 'day') + 1 }, (_, i) => from.add(i, 'day'));
+
 const attendance = (firm: Firm, person: Person, from: Dayjs, to: Dayjs) =>
-  Array.from({ length: to.diff(from, 'day') + 1 }, (_, i) => attendanceOn(firm, person, from.add(i, 'day'))).filter(
-    (one) => one !== undefined,
-  );
+  daysBetween(from, to)
+    .map((date) => attendanceOn(firm, person, date))
+    .filter((one) => one !== undefined);
 
 node.get('dashBoard/GetEmployeeAttendanceDetails', ({ firm, me, query }) => {
   const month = dayjs(`${query.endDate}-${query.startDate}-01`);
@@ -92,16 +93,18 @@ node.get('dashBoard/getTeamAttendanceDetails', ({ firm, me }) =>
 
 const colours: Record<string, string> = { EL: '#5a34d6', CM: '#0c8287', Paid: '#c23a70', CO: '#a85a00', LP: '#5f6b7a' };
 
-/** What was taken, what is planned and what is left; only what begins between these days counts. */
+/** What was taken and what is planned between these days, and what is left. */
 function planOf(firm: Firm, person: Person, from: Dayjs, to: Dayjs): LeavePlanItem[] {
-  const own = leaves(firm).filter(
-    (one) => one.EmployeeId === person.id && !isDropped(one) && lies(dayjs(one.Fromdate), from, to),
-  );
+  const taken = daysBetween(from, to).flatMap((date) => {
+    const leave = dayOff(firm, date) ? undefined : leaveOn(firm, person, date);
+    return leave ? { leave, length: lengthOn(leave, date) } : [];
+  });
   const rows = Object.entries(kinds).flatMap(([LeaveCode, { name }]) => {
     const days: Record<string, number> = { BalanceLeave: balanceOf(firm, person, LeaveCode).balancedays };
-    for (const one of own.filter((leave) => leave.LeaveCode === LeaveCode)) {
-      const part = `${day().isBefore(one.Fromdate) ? 'Planned' : ''}${standing(one)}Leave`;
-      days[part] = (days[part] ?? 0) + one.NoofDays;
+    for (const { leave, length } of taken) {
+      if (leave.LeaveCode !== LeaveCode) continue;
+      const part = `${day().isBefore(leave.Fromdate) ? 'Planned' : ''}${standing(leave)}Leave`;
+      days[part] = (days[part] ?? 0) + length;
     }
     return Object.entries(days).map(([LeaveDet, NoofDays]) => ({
       LeaveCode,

@@ -8,9 +8,12 @@ import { Server, type Socket } from 'socket.io';
 
 import type { ChatContact, ChatConversation } from '@/features/meetings/chat/types';
 
+import { afterDecision } from './approvals';
 import { firstLines, type Line } from './chatLines';
 import { colleagues } from './colleagues';
-import { newId, node, onServer, perFirm, refuse } from './kit';
+import { day, newId, node, onServer, perFirm, refuse } from './kit';
+import { awayOn } from './leave';
+import { takenOn } from './optionalHolidays';
 import type { Person } from './people';
 import type { Firm, State } from './state';
 
@@ -95,8 +98,21 @@ const everybody = (firm: Firm) => [...colleaguesOf(firm), ...colleaguesOf(firm, 
 
 const roomOf = (firm: Firm, id: Id) => `${firm.id}/${id}`;
 
-const presenceOf = (state: State, firm: Firm, id: Id) =>
-  chats.get(state)!.io.sockets.adapter.rooms.has(roomOf(firm, id)) ? 'In' : 'Out';
+const hasDayOff = (firm: Firm, person: Person) => awayOn(firm, person, day()) === 1 || !!takenOn(firm, person, day());
+
+/** Who has the day off is not there, whether or not the app is open. */
+function presenceOf(state: State, firm: Firm, id: Id) {
+  const person = firm.people.find((one) => String(one.id) === String(id));
+  const isConnected = chats.get(state)!.io.sockets.adapter.rooms.has(roomOf(firm, id));
+  return isConnected && !(person && hasDayOff(firm, person)) ? 'In' : 'Out';
+}
+
+function tellPresence(state: State, firm: Firm, { id }: Person) {
+  const response = { status: presenceOf(state, firm, id) };
+  chats.get(state)!.io.to(String(firm.id)).emit(`StatusUpdated_${id}`, { response });
+}
+
+afterDecision.push(({ state, firm }) => firm.people.forEach((person) => tellPresence(state, firm, person)));
 
 const withPresence = (state: State, firm: Firm, people: Colleague[]): ChatContact[] =>
   people.map((one) => ({ ...one, Presence: presenceOf(state, firm, one.EmployeeId) }));
@@ -223,10 +239,7 @@ function serve(state: State, chat: Chat, socket: Socket) {
     const { firm, person } = who;
     const room = roomOf(firm, person.id);
     if (chat.kind === 'plain') chat.io.in(room).disconnectSockets(true);
-    const tellAll = () => {
-      const response = { status: presenceOf(state, firm, person.id) };
-      chat.io.to(String(firm.id)).emit(`StatusUpdated_${person.id}`, { response });
-    };
+    const tellAll = () => tellPresence(state, firm, person);
     await socket.join([room, String(firm.id)]);
     isIn = true;
     tellAll();

@@ -24,7 +24,11 @@ interface Leave extends Request {
   InitiatedOn: string;
   InitiatedBy: string;
   SupportDocPath: string;
+  /** The days of which it takes only a half, as "11-Mar-2026". */
+  halfDays: string[];
 }
+
+const written = (date: Dayjs) => date.format('DD-MMM-YYYY');
 
 /** The kinds of leave, with the days that a year gives. */
 export const kinds: Record<string, { name: string; yearly: number }> = {
@@ -56,20 +60,24 @@ const leave = (
   from: number,
   Reason: string,
   rest: Partial<Leave> = {},
-): Leave => ({
-  id: newId(),
-  EmployeeId: person.id,
-  status: 'Pending',
-  LeaveCode,
-  NoofDays,
-  Fromdate: stamp(workday(from)),
-  Todate: stamp(workday(from + Math.ceil(NoofDays) - 1)),
-  Reason,
-  InitiatedOn: stamp(workday(Math.min(from, 0) - 2)),
-  InitiatedBy: person.name,
-  SupportDocPath: '',
-  ...rest,
-});
+): Leave => {
+  const last = workday(from + Math.ceil(NoofDays) - 1);
+  return {
+    id: newId(),
+    EmployeeId: person.id,
+    status: 'Pending',
+    LeaveCode,
+    NoofDays,
+    Fromdate: stamp(workday(from)),
+    Todate: stamp(last),
+    Reason,
+    InitiatedOn: stamp(workday(Math.min(from, 0) - 2)),
+    InitiatedBy: person.name,
+    SupportDocPath: '',
+    halfDays: NoofDays % 1 ? [written(last)] : [],
+    ...rest,
+  };
+};
 
 /** Every leave that was asked for. */
 export const leaves = perFirm((firm): Leave[] => {
@@ -94,6 +102,25 @@ export const leaves = perFirm((firm): Leave[] => {
     leave(carys, 'Paid', 1, -3, 'Migraine', { status: 'Approved' }),
   ]);
 });
+
+/** The leave that somebody has on that day or has asked for. */
+export const leaveOn = (firm: Firm, person: Person, date: Dayjs) =>
+  leaves(firm).find(
+    (one) =>
+      one.EmployeeId === person.id &&
+      !isDropped(one) &&
+      !date.isBefore(one.Fromdate, 'day') &&
+      !date.isAfter(one.Todate, 'day'),
+  );
+
+/** How much of the day a leave takes. */
+export const lengthOn = ({ halfDays }: Leave, date: Dayjs) => (halfDays.includes(written(date)) ? 0.5 : 1);
+
+/** How much of the day somebody is away, as the manager has agreed: nothing, a half or all of it. */
+export function awayOn(firm: Firm, person: Person, date: Dayjs) {
+  const leave = leaveOn(firm, person, date);
+  return leave && standing(leave) === 'Approved' ? lengthOn(leave, date) : 0;
+}
 
 /** Days that people have got beside those of the year, as for working on a holiday. */
 export const earnedDays = perFirm((): { EmployeeId: number; LeaveCode: string; NoofDays: number }[] => []);
@@ -130,6 +157,11 @@ main.get('LeaveRequest/EmployeeLeaveTypes/:employeeId', ({ firm, me, params }) =
   }));
 });
 
+interface RequestedDay {
+  LeaveDate: string;
+  IsHalfDay: boolean;
+}
+
 const sentDay = (value: string) => dayjs(value.slice(0, 10));
 
 /** Why nobody works on that day, if so. */
@@ -148,7 +180,7 @@ function judge(firm: Firm, person: Person, body: any) {
 
   const kind = kinds[body.LeaveCode];
   if (!kind) return refused('This kind of leave does not exist.');
-  const Noofdays = ((body.LeaveDates ?? []) as { LeaveDate: string; IsHalfDay: boolean }[])
+  const Noofdays = ((body.LeaveDates ?? []) as RequestedDay[])
     .filter(({ LeaveDate }) => !dayOff(firm, dayjs(LeaveDate)))
     .reduce((sum, { IsHalfDay }) => sum + (IsHalfDay ? 0.5 : 1), 0);
   const other = leaves(firm).find(
@@ -158,7 +190,7 @@ function judge(firm: Firm, person: Person, body: any) {
       !to.isBefore(one.Fromdate, 'day') &&
       !from.isAfter(one.Todate, 'day'),
   );
-  if (other) return refused(`There is a leave from ${dayjs(other.Fromdate).format('DD-MMM-YYYY')} already.`);
+  if (other) return refused(`There is a leave from ${written(dayjs(other.Fromdate))} already.`);
   const { balancedays, PendingApprovalDays } = balanceOf(firm, person, body.LeaveCode);
   const left = balancedays - PendingApprovalDays;
   if (body.LeaveCode !== 'LP' && Noofdays > left) {
@@ -188,13 +220,18 @@ main.post('LeaveRequest/Leaves', ({ firm, me, body }) => {
     InitiatedOn: stamp(dayjs()),
     InitiatedBy: me.name,
     SupportDocPath: body.SupportDocPath,
+    halfDays: (body.LeaveDates as RequestedDay[]).flatMap((one) => (one.IsHalfDay ? one.LeaveDate : [])),
     base64: body.AdditionalDocsInBase64,
   });
   return { Message: 'Leave applied successfully.' };
 });
 
 /** As the lists have it. */
-const shown = ({ id, status, base64, withdrawal, ...rest }: Leave) => ({ TransId: id, LeaveStatus: status, ...rest });
+const shown = ({ id, status, base64, withdrawal, halfDays, ...rest }: Leave) => ({
+  TransId: id,
+  LeaveStatus: status,
+  ...rest,
+});
 
 main.get('LeaveRequest/AppliedLeaveRequest/:employeeId', ({ firm, me }) =>
   leaves(firm)

@@ -3,9 +3,9 @@ import utc from 'dayjs/plugin/utc';
 
 import type { DayTask, PeriodTask, TimesheetProject, TimesheetSummary } from '@/features/timesheet/types';
 
-import { isDropped } from './approvals';
 import { day, newId, perFirm, refuse, stamp, tasklane, workday } from './kit';
-import { dayOff, holidays, leaves } from './leave';
+import { awayOn, dayOff, holidays } from './leave';
+import { takenOn } from './optionalHolidays';
 import { people, type Person } from './people';
 import { reportees, type Firm } from './state';
 import { waiting } from './waiting';
@@ -293,23 +293,20 @@ const isBillable = (firm: Firm, task: Task) => configOf(firm, task.given.Project
 /** The hours of the week that are neither worked nor to be worked. */
 function hoursOff(firm: Firm, { person, monday, project }: Period) {
   const week = Array.from({ length: 5 }, (_, i) => monday.add(i, 'day'));
-  const holiday = week.filter((date) => dayOff(firm, date));
-  const leave = week.filter((date) => !dayOff(firm, date) && isOnLeave(firm, person, date));
+  const free = week.filter((date) => hasHoliday(firm, person, date)).length;
+  const leave = week.reduce((days, date) => days + leaveLength(firm, person, date), 0);
   return {
-    TotalCapacity: project.AllocatedHours * (5 - holiday.length - leave.length),
-    HolidaysDuration: 8 * holiday.length,
-    TimeOffDuration: 8 * leave.length,
+    TotalCapacity: project.AllocatedHours * (5 - free - leave),
+    HolidaysDuration: 8 * free,
+    TimeOffDuration: 8 * leave,
   };
 }
 
-const isOnLeave = (firm: Firm, person: Person, date: Dayjs) =>
-  leaves(firm).some(
-    (one) =>
-      one.EmployeeId === person.id &&
-      !isDropped(one) &&
-      !date.isBefore(one.Fromdate, 'day') &&
-      !date.isAfter(one.Todate, 'day'),
-  );
+const hasHoliday = (firm: Firm, person: Person, date: Dayjs) => dayOff(firm, date) || takenOn(firm, person, date);
+
+/** How much of a working day the person is on leave. */
+const leaveLength = (firm: Firm, person: Person, date: Dayjs) =>
+  hasHoliday(firm, person, date) ? 0 : awayOn(firm, person, date);
 
 function summaryOf(firm: Firm, period: Period): TimesheetSummary {
   const { key, person, project, monday, status } = period;
@@ -576,12 +573,11 @@ tasklane.get('tasklane/GetEmpTimeSheetMonthWise', ({ firm, me, query }) => {
       [...hours]
         .filter(([, sum]) => sum > 0)
         .map(([date, sum]) => ({ TimeSheetDate: `${date}T00:00:00.000Z`, TaskDuration: sum.toFixed(2) })),
-      days
-        .filter((date) => !dayOff(firm, date) && isOnLeave(firm, me, date))
-        .map((date) => ({ LeaveDate: stamp(date) })),
-      holidays(firm)
-        .filter(({ HolidayDate }) => HolidayDate.startsWith(month))
-        .map(({ HolidayDate }) => ({ HolidayDate })),
+      days.filter((date) => leaveLength(firm, me, date) > 0).map((date) => ({ LeaveDate: stamp(date) })),
+      [
+        ...holidays(firm).filter(({ HolidayDate }) => HolidayDate.startsWith(month)),
+        ...days.filter((date) => takenOn(firm, me, date)).map((date) => ({ HolidayDate: stamp(date) })),
+      ].map(({ HolidayDate }) => ({ HolidayDate })),
     ],
   };
 });
@@ -747,5 +743,6 @@ waiting('Timesheets', 'Rejected Timesheet', (firm, me) => countOf(firm, [me], 'R
 waiting('Timesheets', 'Update Timesheet', (firm, me) => {
   const last = workday(-1);
   const isFilled = ownTasks(firm, me).some(({ date }) => date === written(last));
-  return Number(projectsOf(firm).length > 0 && !dayOff(firm, last) && !isOnLeave(firm, me, last) && !isFilled);
+  const isAway = hasHoliday(firm, me, last) || leaveLength(firm, me, last) === 1;
+  return Number(projectsOf(firm).length > 0 && !isAway && !isFilled);
 });
