@@ -27,6 +27,15 @@ test.each([
 });
 
 test.each([
+  ['2026-12-28', '2nd january', '5th january', '02-Jan-2027', '05-Jan-2027'],
+  ['2026-12-28', '1st june', '3rd june', '01-Jun-2026', '03-Jun-2026'],
+  ['2027-01-04', '30th december', '2nd january', '30-Dec-2026', '02-Jan-2027'],
+])('on %s, from %s to %s means %s to %s', (today, from, to, fromDate, toDate) => {
+  jest.setSystemTime(new Date(`${today}T10:00:00`));
+  expect(parseDateFromString(`apply leave from ${from} to ${to}`)).toEqual({ fromDate, toDate });
+});
+
+test.each([
   ['enter attendance date 31st august', '31-Aug-2024'],
   ['enter attendance date', undefined],
   ['from 1st june to 3rd june', { fromDate: '01-Jun-2024', toDate: '03-Jun-2024' }],

@@ -68,15 +68,21 @@ export function parseDateFromString(sentence: string, toDateOnly = false) {
 }
 
 /**
- * "1st june", "monday the first of june" or "1st june 2026". Without a year it means this one, or the first such day
- * after the `begin` of a range.
+ * "1st june", "monday the first of june" or "1st june 2026". Without a year it means the first such day after the `begin`
+ * of a range, else that of this year; but in December "2nd january" is the next one, and in January "30th december" the
+ * last one.
  */
-function spokenDate(text: string, begin = now().startOf('year')) {
+function spokenDate(text: string, begin?: Dayjs) {
   const spoken = text.replace('-', ' ').replace(spokenOrdinal, (word) => String(ordinals.indexOf(word) + 1));
   const [, day, month, year] = dayAndMonth.exec(spoken) ?? [];
   const inYear = (one: number | string) => readDate(`${day} ${month} ${one}`, 'device', 'D MMMM YYYY');
-  const date = inYear(year ?? begin.year());
-  return !year && date.isBefore(begin) ? inYear(begin.year() + 1) : date;
+  if (year) return inYear(year);
+  const thisYear = (begin ?? now()).year();
+  const date = inYear(thisYear);
+  if (begin) return date.isBefore(begin) ? inYear(thisYear + 1) : date;
+  const monthsAhead = date.diff(now(), 'month', true);
+  if (monthsAhead < -9) return inYear(thisYear + 1);
+  return monthsAhead > 11 ? inYear(thisYear - 1) : date;
 }
 
 const written = (date: Dayjs) => (date.isValid() ? date.format(format) : 'Invalid date');
