@@ -29,6 +29,8 @@ export interface ServerDocument {
   title?: string;
   /** Fetches it also when it was opened before: it may have changed. */
   anew?: boolean;
+  /** Told when nothing on the device can show it, in the place of the usual words. */
+  unviewable?: string;
 }
 
 export interface DocumentUpload {
@@ -71,7 +73,7 @@ export async function openDocument(document: ServerDocument) {
     const kept = document.anew ? undefined : await keptFile(url, name);
     complaint = failed;
     const address = kept ?? (await download(url, name, document));
-    await view(address, name, cantPreview);
+    await view(address, name, document.unviewable ?? cantPreview);
   } catch (error) {
     log(complaint, error);
     showFlashMessage(complaint);
