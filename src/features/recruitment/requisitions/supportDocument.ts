@@ -24,5 +24,6 @@ export function openSupportDocument({ RRSId, EmployerId, RRSApprovedDocPath }: D
     name: documentName(RRSApprovedDocPath),
     title: 'Loading',
     anew: true,
+    unviewable: 'No app associated with this document type',
   });
 }
