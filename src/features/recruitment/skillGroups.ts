@@ -8,14 +8,34 @@ interface SkillGroup {
   title: string;
   /** What one of its rows is called. */
   word: string;
+  /** Told when something is chosen that another row has already. */
+  taken: string;
   icon: IconName;
 }
 
 /** In the order in which they are shown. */
 export const skillGroups: readonly SkillGroup[] = [
-  { type: 'T', title: 'Technical Skills', word: 'Technical Skill', icon: 'wrench' },
-  { type: 'D', title: 'Domain Knowledge', word: 'Domain Skill', icon: 'globe-hemisphere-west' },
-  { type: 'N', title: 'Soft Skills', word: 'Soft Skill', icon: 'users-three' },
+  {
+    type: 'T',
+    title: 'Technical Skills',
+    word: 'Technical Skill',
+    taken: 'Technical Skill already selected',
+    icon: 'wrench',
+  },
+  {
+    type: 'D',
+    title: 'Domain Knowledge',
+    word: 'Domain Skill',
+    taken: 'Domain already selected',
+    icon: 'globe-hemisphere-west',
+  },
+  {
+    type: 'N',
+    title: 'Soft Skills',
+    word: 'Soft Skill',
+    taken: 'Soft Skill already selected',
+    icon: 'users-three',
+  },
 ];
 
 /** In the texts that are sent, "~" parts the fields of a row, and "|" the rows. */

@@ -21,6 +21,8 @@ interface SkillRatingRowProps {
   rows: FeedbackSkillRow[];
   /** What a row of the group is called. */
   word: string;
+  /** Told when another row has the skill already. */
+  taken: string;
   choices: SkillOption[];
   scale: RatingScaleDetail[];
   /** Whether what is missing is marked. */
@@ -34,6 +36,7 @@ export function SkillRatingRow({
   row,
   rows,
   word,
+  taken,
   choices,
   scale,
   isChecked,
@@ -47,7 +50,7 @@ export function SkillRatingRow({
   const choose = (choice: SkillOption) => {
     const changed = withSkill(rows, row, choice);
     if (changed) onChange(changed);
-    else showFlashMessage(`${word} already selected`);
+    else showFlashMessage(taken);
   };
 
   return (

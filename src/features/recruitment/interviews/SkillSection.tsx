@@ -26,7 +26,7 @@ interface SkillSectionProps {
 }
 
 /** The skills of one kind, each with its rating; more can be added. */
-export function SkillSection({ group: { type, word }, rows, onChange, ...rest }: SkillSectionProps) {
+export function SkillSection({ group: { type, word, taken }, rows, onChange, ...rest }: SkillSectionProps) {
   /** The row after a removed one must not stand there slid aside, with its own bin under the finger. */
   const [removals, setRemovals] = useState(0);
   const remove = (row: FeedbackSkillRow) => {
@@ -45,7 +45,7 @@ export function SkillSection({ group: { type, word }, rows, onChange, ...rest }:
           {index > 0 && <View style={styles.between} />}
           <SkillRatingRow
             {...rest}
-            {...{ row, rows, word }}
+            {...{ row, rows, word, taken }}
             onChange={(changed) => onChange(rows.map((one) => (one === row ? changed : one)))}
             onRemove={() => remove(row)}
           />

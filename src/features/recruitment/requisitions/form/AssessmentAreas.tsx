@@ -50,7 +50,7 @@ export function AssessmentAreas({ lists, rows, onChange, fault }: AssessmentArea
         isLow
         open={open}
         onChange={(keys) => setOpen(keys.slice(-1))}
-        sections={skillGroups.map(({ type, title, word, icon }) => ({
+        sections={skillGroups.map(({ type, title, word, taken, icon }) => ({
           key: type,
           title,
           left: <Icon name={icon} color={AppConstants.buttonColor} />,
@@ -63,7 +63,8 @@ export function AssessmentAreas({ lists, rows, onChange, fault }: AssessmentArea
                   <SkillRowEditor
                     data={row}
                     rows={rows[type]}
-                    word={type === 'D' ? 'Domain' : word}
+                    word={word}
+                    taken={taken}
                     arrSkills={lists.options[type]}
                     arrRatingDetails={lists.levels}
                     onChange={(change) => onChange((now) => withRow(now, type, index, change(now[type][index])))}

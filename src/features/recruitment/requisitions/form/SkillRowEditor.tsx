@@ -20,6 +20,8 @@ interface SkillRowEditorProps {
   rows: AssessmentRow[];
   /** What one of them is called. */
   word: string;
+  /** Told when one of them has the skill already. */
+  taken: string;
   arrSkills: SkillOption[];
   arrRatingDetails: ExpertiseItem[];
   onChange: (change: (row: AssessmentRow) => AssessmentRow) => void;
@@ -28,7 +30,7 @@ interface SkillRowEditorProps {
 
 /** One skill that is asked for. */
 export function SkillRowEditor(props: SkillRowEditorProps) {
-  const { data, rows, word, arrSkills, arrRatingDetails, onChange, onRemove } = props;
+  const { data, rows, word, taken, arrSkills, arrRatingDetails, onChange, onRemove } = props;
   const name = data.skillName.value;
   const title = name || `new ${word}`;
   const set = (field: keyof AssessmentRow) => (value: unknown) => onChange((row) => withValue(row, field, value));
@@ -40,7 +42,7 @@ export function SkillRowEditor(props: SkillRowEditorProps) {
   const options = [...arrSkills, ...typed.map((one) => ({ id: `typed ${one}`, name: one }))];
 
   const choose = (choice: SkillOption) => {
-    if (hasSkill(rows, choice.name)) showFlashMessage(`${word} already selected`);
+    if (hasSkill(rows, choice.name)) showFlashMessage(taken);
     else set('skillName')(choice.name);
   };
 
@@ -85,7 +87,6 @@ export function SkillRowEditor(props: SkillRowEditorProps) {
               <Field
                 label="Experience"
                 keyboardType="numeric"
-                maxLength={4}
                 value={String(data.yearOfExperience.value ?? '')}
                 onChangeText={set('yearOfExperience')}
                 style={styles.years}
@@ -95,7 +96,6 @@ export function SkillRowEditor(props: SkillRowEditorProps) {
           <Field
             label="Comments"
             multiline
-            maxLength={1000}
             value={data.description.value ?? ''}
             onChangeText={set('description')}
             style={styles.comments}
