@@ -76,7 +76,8 @@ function Answer({ question, answer, onChange }: AnswerProps) {
       ) : (
         <CommentBox
           aria-label={QuestionnaireText}
-          placeholder="Answer"
+          label="Answer"
+          placeholder=""
           maxLength={1000}
           value={answer}
           onChangeText={onChange}
