@@ -92,7 +92,7 @@ test('two papers of one name are two papers, and each stands under its own categ
 
   firm.setFaults({ next: { path: 'GetUploadDocumentList', held: true } });
   await choose(page, 'Pay and Taxes', 'Pay and Taxes');
-  await expect(page.getByLabel('Loading')).toBeVisible();
+  await expect(page.getByRole('dialog', { name: 'Loading' })).toBeVisible();
   firm.setFaults({ release: true });
 
   await choose(page, 'Pay and Taxes', 'Special Payments');

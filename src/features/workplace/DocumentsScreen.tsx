@@ -8,6 +8,7 @@ import AppConstants from '@/core/AppConstants';
 import { at } from '@/core/call';
 import { openDocument } from '@/core/files';
 import { look } from '@/core/look';
+import { whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
@@ -28,10 +29,10 @@ const open = ({ ID }: HRDocumentCategory, { DisplayName, BulkDetailid, BulkId }:
 
 /** What HR has uploaded for the user: pay slips, contracts, letters. */
 export function DocumentsScreen() {
-  const categories = useList(GetAttachmentCategories);
+  const categories = useList(() => whileBusy(GetAttachmentCategories));
   const [picked, setPicked] = useState<HRDocumentCategory>();
   const selected = picked ?? categories.rows[0];
-  const documents = useList(selected ? () => GetUploadedDocuments(selected.ID) : null, {
+  const documents = useList(selected ? () => whileBusy(() => GetUploadedDocuments(selected.ID)) : null, {
     of: selected?.ID,
     after: categories,
   });
@@ -74,9 +75,7 @@ export function DocumentsScreen() {
           />
         </ScrollView>
       ) : (
-        (selected || categories.isLoading || categories.failure) && (
-          <EmptyList list={{ ...documents, isLoading: documents.isLoading || documents.isRefreshing }} />
-        )
+        (selected || categories.isLoading || categories.failure) && <EmptyList list={documents} />
       )}
     </Screen>
   );

@@ -10,6 +10,7 @@ import { Sections } from '@/component/screen/Sections';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
@@ -23,8 +24,8 @@ export function MyProfileScreen() {
   const user = useStore((state) => state.userInfo);
   const buLabel = useStore(getBuLabel);
   const config = useStore((state) => state.userConfig.ProfileScreen);
-  const { record: profile, ...loading } = useRecord(() => GetProfile(0));
-  const { record: passport, ...passportLoading } = useRecord(() => GetPassportVisaDetails(0));
+  const { record: profile, ...loading } = useRecord(() => whileBusy(() => GetProfile(0)));
+  const { record: passport, ...passportLoading } = useRecord(() => whileBusy(() => GetPassportVisaDetails(0)));
 
   const facts = { passport, designation: user?.Designation, buLabel, shows: config?.EmploymentDetails ?? {} };
   const sections = profileSections

@@ -1,4 +1,5 @@
 import { getBuLabel } from '@/core/access';
+import { whileBusy } from '@/core/messages';
 import { useStore } from '@/core/store';
 import { useList, type Loading } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
@@ -22,14 +23,17 @@ export function useLeaver(employeeId: number | string): LoadedLeaver {
   const unit = useStore(getBuLabel);
   const ownEmployer = useStore((state) => state.userInfo?.Employerid ?? 0);
   const quiet = { isQuiet: true };
-  const { record: profile, ...profiling } = useRecord(() => GetProfile(employeeId), quiet);
+  const { record: profile, ...profiling } = useRecord(() => whileBusy(() => GetProfile(employeeId)), quiet);
   // HR sees to the people of all employers, each with reasons of its own.
   const employerId = profile?.EmployerID || ownEmployer;
   const ofEmployer = { of: employerId, isQuiet: true };
-  const { record: resignation, ...loading } = useRecord(() => GetResignationDetails(employeeId), {
-    onFocus: true,
-    isQuiet: true,
-  });
+  const { record: resignation, ...loading } = useRecord(
+    ({ isQuiet, isAfterChange }) => {
+      const load = () => GetResignationDetails(employeeId);
+      return isQuiet || isAfterChange ? load() : whileBusy(load);
+    },
+    { onFocus: true, isQuiet: true },
+  );
   const { rows: reasons, ...reasoning } = useList(
     profiling.isLoading ? null : () => GetResignationReason(employerId),
     ofEmployer,
