@@ -42,7 +42,7 @@ export function TeamScreen() {
       <SearchBar
         value={searchText}
         onChangeText={setSearchText}
-        onSearch={() => searchText.trim() && search(searchText.trim())}
+        onSearch={() => (searchText.trim() ? search(searchText.trim()) : Keyboard.dismiss())}
         onReset={() => {
           setSearchText('');
           setResets(resets + 1);
