@@ -8,7 +8,7 @@ import { look } from '@/core/look';
 
 import type { SurveyListItem } from '../types';
 
-const dayText = (date: string) => formatDate(date, 'DD MMMM YY', 'written');
+const dayText = (date: string) => formatDate(date, 'DD MMMM YY', 'written') || '-';
 
 /** What the list shows of a survey. */
 export function CellSurvey({ cellData }: { cellData: SurveyListItem }) {
