@@ -74,7 +74,7 @@ test('who leaves a full training has to wait for the next place', async ({ signI
   await expect(card(page, 'First Aid at Work')).toContainText('WAITING');
 });
 
-test('a filter outlasts the app, and without one the list follows the calendar', async ({ signIn }) => {
+test('a filter outlasts the app, and without one the list follows the calendar', async ({ signIn, firm }) => {
   const page = await signIn(noor);
   const lastYear = String(new Date().getFullYear() - 1);
   const openFilter = page.getByRole('button', { name: 'Open filter' }).filter({ visible: true });
@@ -95,6 +95,10 @@ test('a filter outlasts the app, and without one the list follows the calendar',
   await page.getByRole('button', { name: /^LMS/ }).click();
   await expect(quarters).toHaveText([`Quarter 3, ${lastYear}1`]);
   await expect(openFilter).toHaveAccessibleName('Open filter, in use');
+  const asked = firm.asked('getEmployeeTrainingList').length;
+  await openFilter.click();
+  await button(page, 'Filter').click();
+  await expect.poll(() => firm.asked('getEmployeeTrainingList').length).toBe(asked + 1);
   await openFilter.click();
   await button(page, 'Reset').click();
   await expect(quarters.first()).toContainText(String(Number(lastYear) + 1));

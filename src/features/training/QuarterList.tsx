@@ -74,6 +74,7 @@ export function QuarterList({ trainings, filter, emptyText, actions, notice, cha
         onFilter={(wanted) => {
           setText('');
           filter.onFilter(wanted);
+          trainings.reload(); // the same filter once more asks for the latest
         }}
       />
     </View>

@@ -72,7 +72,15 @@ export function TeamTrainingsTab() {
           </View>
         )}
       />
-      {shown.length > 0 && <TrainingFilterPopup appliedFilters={filters} onFilter={setFilters} />}
+      {shown.length > 0 && (
+        <TrainingFilterPopup
+          appliedFilters={filters}
+          onFilter={(wanted) => {
+            setFilters(wanted);
+            team.reload(); // the same filter once more asks for the latest
+          }}
+        />
+      )}
     </View>
   );
 }

@@ -73,7 +73,11 @@ export function RequestTeamTrainingScreen() {
       />
       <TrainingFilterPopup
         appliedFilters={filters}
-        onFilter={setWanted}
+        onFilter={(chosen) => {
+          setWanted(chosen);
+          list.current?.closeSections();
+          requests.reload(); // the same filter once more asks for the latest
+        }}
         trainingTypes={offeredTypes}
         showBusinessUnit
       />
