@@ -83,7 +83,7 @@ export function RequestTrainingScreen() {
   };
 
   const people = { options: employees.rows, onPressEmpty: employees.failure && employees.reload, ...employeeField };
-  const one = { ...people, mandatory: true, canRemove: true, placeholder: 'Enter employee name or id to search' };
+  const one = { ...people, mandatory: true, canRemove: true };
   const pick = { onPressEmpty: setup.failure && setup.reload, showManatory: true, ...extractors };
   return (
     <FormScreen
@@ -124,6 +124,7 @@ export function RequestTrainingScreen() {
         several
         mandatory
         label={buLabel}
+        placeholder={`Enter ${buLabel} name to search`}
         options={units.rows.filter(({ CostCenterId }) => Number(CostCenterId) !== 0)}
         onPressEmpty={units.failure && units.reload}
         uniqueKey="CostCenterId"
