@@ -19,6 +19,7 @@ import type { RoomForm } from './bookRoom';
 import {
   custom,
   durationText,
+  earliestEnd,
   faultOf,
   freshOccurrence,
   hasWeekdays,
@@ -135,7 +136,7 @@ function Times({ one, zone, isOneTime, ...on }: TimesProps) {
           step={5}
           label="End Time"
           value={one.toTime.slice(-5)}
-          min={hasLimits ? one.fromTime.slice(-5) : undefined}
+          min={hasLimits ? earliestEnd(one) : undefined}
           onChange={on.onEndTime}
         />
       </FieldRow>

@@ -44,6 +44,10 @@ const halfAnHourAfter = (time: string) => readDate(time, 'written').add(30, 'min
 /** Whole minutes; none when the end is not after the start. */
 export const minutesOf = ({ fromTime, toTime }: Occurrence) => Math.max(minuteOf(toTime) - minuteOf(fromTime), 0);
 
+/** Where a clock with limits begins to offer an end, as "14:35". */
+export const earliestEnd = ({ fromTime }: Occurrence) =>
+  onClock(readDate(fromTime, 'written').add(5, 'minute').format(timeForm));
+
 export function durationText(minutes: number) {
   if (minutes < 60) return `${minutes} ${minutes === 1 ? 'Minute' : 'Minutes'}`;
   const [hours, rest] = [prefixZero(minutes / 60), prefixZero(minutes % 60)];
