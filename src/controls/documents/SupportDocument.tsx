@@ -12,11 +12,17 @@ interface SupportDocumentProps {
   onChange: (document?: PickedFile) => void;
   /** Stands in the field until a document is picked. */
   prompt?: string;
+  allowedExts?: string[];
 }
 
 /** The one document that can go with a request. */
-export function SupportDocument({ value: document, onChange, prompt = label }: SupportDocumentProps) {
-  if (!document) return <AttachmentPicker fileName={prompt} allowedExts={arrDocumentExts} onSelect={onChange} />;
+export function SupportDocument({
+  value: document,
+  onChange,
+  prompt = label,
+  allowedExts = arrDocumentExts,
+}: SupportDocumentProps) {
+  if (!document) return <AttachmentPicker fileName={prompt} allowedExts={allowedExts} onSelect={onChange} />;
   return (
     <Field
       label={label}
