@@ -6,6 +6,9 @@ import type { RRSDetailRow } from './types';
 
 type Documented = Pick<RRSDetailRow, 'RRSId' | 'EmployerId' | 'RRSApprovedDocPath'>;
 
+/** What the document can be. */
+export const arrDocumentExts = ['doc', 'docx', 'pdf', 'xlsx', 'xls'];
+
 /** Under which path a requisition knows its document: "214\214_Approval.pdf". */
 export const documentPath = (rrsId: number | string, fileName: string) => `${rrsId}\\${rrsId}_${fileName}`;
 

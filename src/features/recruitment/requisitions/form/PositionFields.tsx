@@ -54,7 +54,7 @@ export function PositionFields({ businessUnit, onSelectRole, ...given }: Positio
           options={lists.roles}
           selected={typed(lists.roles, form.designationid, 'Title', 'ID')}
           heading="Position Title"
-          defaultText="Select/Enter Position"
+          defaultText={given.isEmptied ? 'Select Position Title' : 'Select/Enter Position'}
           showManatory={isRequired('PositionTitle')}
           searchKey="Title"
           searchPlaceHolder="Search Position"
@@ -68,11 +68,12 @@ export function PositionFields({ businessUnit, onSelectRole, ...given }: Positio
       <FieldRow>
         {choice('billingid', 'BillingType', {
           ...{ options: lists.billing, id: 'BillingId', name: 'BillingType', heading: 'Select Billing' },
-          ...{ defaultText: 'Billing Type', searchPlaceHolder: 'Search Billing' },
+          ...{ defaultText: 'Billing Type', emptiedText: 'Select Billing', searchPlaceHolder: 'Search Billing' },
         })}
         {choice('hiringReasonID', 'ReasonForHire', {
           ...{ options: lists.reasons, id: 'HiringReasonId', name: 'HiringReasonName', heading: 'Hiring Reason' },
-          ...{ defaultText: 'Reason for Hire', searchPlaceHolder: 'Search Hiring reason' },
+          ...{ defaultText: 'Reason for Hire', emptiedText: 'Select Hiring Reason' },
+          searchPlaceHolder: 'Search Hiring reason',
         })}
       </FieldRow>
       <DateField {...day('billingStartDate', 'Date of Hire', 'DateOfHire')} />

@@ -12,7 +12,7 @@ import { useToday } from '@/core/useToday';
 
 import { LabeledDropdown } from '../../LabeledDropdown';
 import type { Id } from '../../types';
-import { openSupportDocument } from '../supportDocument';
+import { arrDocumentExts, openSupportDocument } from '../supportDocument';
 import type { RoleItem, RRSDetailRow } from '../types';
 import type { FieldsGiven } from './fieldsOf';
 import { PositionFields } from './PositionFields';
@@ -32,10 +32,10 @@ interface RequisitionFieldsProps extends Omit<FieldsGiven, 'today'> {
 
 /** The particulars of a requisition. */
 export function RequisitionFields(props: RequisitionFieldsProps) {
-  const { request, mode, lists, isBegun, row, businessUnit, onSelectRole } = props;
+  const { request, mode, lists, isBegun, isEmptied, row, businessUnit, onSelectRole } = props;
   const { form, change } = request;
   const [openDocument] = useAction(openSupportDocument);
-  const given = { request, mode, lists, isBegun, today: useToday() };
+  const given = { request, mode, lists, isBegun, isEmptied, today: useToday() };
   return (
     <View style={styles.fields}>
       {props.mayPickOrganization && (
@@ -66,12 +66,11 @@ export function RequisitionFields(props: RequisitionFieldsProps) {
       <TermsFields {...given} />
       <SupportDocument
         prompt="Select file to upload"
+        allowedExts={arrDocumentExts}
         value={form.uploadedFile}
         onChange={(file) => change({ uploadedFile: file ?? null })}
       />
-      {row && props.document && !form.uploadedFile && (
-        <TextLink title="View Job Description" onPress={() => openDocument(row)} />
-      )}
+      {row && props.document && <TextLink title="View Job Description" onPress={() => openDocument(row)} />}
     </View>
   );
 }

@@ -38,15 +38,25 @@ interface RequisitionFormProps {
   user: UserInfo;
   openedIn: Mode;
   start: Start;
+  /** Whether the form stands in the place of one for another organisation. */
+  isOther: boolean;
   onBack?: (hasChanged: boolean) => void;
   onSelectOrganization: (employerId: Id) => void;
 }
 
-export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganization }: RequisitionFormProps) {
+export function RequisitionForm({
+  user,
+  openedIn,
+  start,
+  isOther,
+  onBack,
+  onSelectOrganization,
+}: RequisitionFormProps) {
   const { lists, skillLists, row } = start;
   const businessUnit = useStore(getBuLabel);
   /** What begins anew has nothing to do with the requisition that was opened. */
   const [fresh, setFresh] = useTyped<Requisition | undefined>('fresh', undefined);
+  const [resets, setResets] = useState(0);
   const mode = fresh ? '' : openedIn;
   const given = fresh ?? start.given;
 
@@ -80,7 +90,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
 
     begin();
     const sent = { ...form, rRSApprovedDocPath: document };
-    const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, units: lists.units } as const;
+    const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, lists } as const;
     const send = async () => {
       const maxCTC = form.maxCTCInput ? await saving.encrypted(form.maxCTCInput) : undefined;
       return saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode, row?.RRSId);
@@ -100,6 +110,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
     scroll.current?.scrollTo({ y: 0 });
     request.reset();
     setFresh(newRequisition(user, form.employerId));
+    setResets(resets + 1);
     startSaving();
     setBegun(false);
   };
@@ -112,7 +123,7 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
   };
   const openNotes = () =>
     RootNavigation.navigate(Routes.RRSNotes, {
-      objRequest: recordOf(form, given, { mode, rRSStatus: 'Update', workflowid: '', units: [] }),
+      objRequest: recordOf(form, given, { mode, rRSStatus: 'Update', workflowid: '', lists }),
       onChangeNotes: (notes) => change({ notes }),
     });
 
@@ -129,11 +140,13 @@ export function RequisitionForm({ user, openedIn, start, onBack, onSelectOrganiz
       <KeyboardScroll ref={scroll}>
         <RequisitionFields
           {...{ request, mode, lists, row, businessUnit, document, isBegun, onSelectRole }}
+          isEmptied={!!fresh || isOther}
           mayPickOrganization={user.IsGlobalAccess === 'Y'}
           onSelectOrganization={pickOrganization}
         />
         <View style={styles.areas}>
           <AssessmentAreas
+            key={resets} // closes the sections
             lists={skillLists}
             rows={form.skills}
             fault={request.value('skills').fault}

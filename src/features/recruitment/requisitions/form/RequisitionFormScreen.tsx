@@ -24,8 +24,9 @@ function LoadedForm({ user, params }: { user: UserInfo; params: Params }) {
   const [first] = useState({
     mode: (params?.mode ?? '').toLowerCase() as Mode,
     employerId: params?.employerId || user.Employerid,
+    isOther: false,
   });
-  const [{ mode, employerId }, setOpened] = useTyped('opened', first);
+  const [{ mode, employerId, isOther }, setOpened] = useTyped('opened', first);
   const of = `${mode} ${employerId}`;
   const start = useRecord(() => loadForm(user, mode, params?.rrsId, employerId), { of });
   if (!start.record) {
@@ -41,8 +42,9 @@ function LoadedForm({ user, params }: { user: UserInfo; params: Params }) {
       user={user}
       openedIn={mode}
       start={start.record}
+      isOther={isOther}
       onBack={params?.onBack}
-      onSelectOrganization={(id) => setOpened({ mode: '', employerId: id })}
+      onSelectOrganization={(id) => setOpened({ mode: '', employerId: id, isOther: true })}
     />
   );
 }

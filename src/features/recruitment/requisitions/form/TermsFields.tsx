@@ -48,14 +48,15 @@ export function TermsFields(given: FieldsGiven) {
       />
       {choice('employmentType', 'EmploymentType', {
         ...{ options: lists.types, id: 'EmploymentTypeID', name: 'EmploymentType', heading: 'Employment Types' },
-        ...{ defaultText: 'Employment Type', searchPlaceHolder: 'Search Employment Type' },
+        ...{ defaultText: 'Employment Type', emptiedText: 'Selected Employment Type' },
+        searchPlaceHolder: 'Search Employment Type',
       })}
       <FieldRow shares={[1, 2]}>
         {choice('cTCCurrency', 'Budget', {
           ...{ options: lists.currencies, id: 'CurrencyId', name: 'CurrencyName', heading: 'Budget (Max)' },
-          ...{ defaultText: 'Budget (Max)', searchPlaceHolder: 'Search Currency Name' },
+          ...{ defaultText: 'Budget (Max)', emptiedText: 'Budget (Max)', searchPlaceHolder: 'Search Currency Name' },
         })}
-        <Field {...text('maxCTCInput', 'Budget')} keyboardType="numeric" maxLength={15} />
+        <Field {...text('maxCTCInput', 'Budget')} keyboardType="numeric" />
       </FieldRow>
       {employee('l1Reporting', 'ReportingManagerL1', 'Reporting Manager L1', 'L1 Manager')}
       {employee('l2Reporting', 'ReportingManagerL2', 'Reporting Manager L2', 'L2 Manager')}

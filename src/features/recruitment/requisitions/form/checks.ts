@@ -26,7 +26,7 @@ export const saveChecks =
   (businessUnit: string) =>
   (form: Requisition): Checks<Requisition> => [
     ['businessUnitid', isNone(form.businessUnitid), `Please select ${businessUnit}`],
-    ['designationid', isMissing(form.designationid), 'Please select Position Title'],
+    ['designationid', isNone(form.designationid), 'Please select Position Title'],
     ['noOfPositions', isNoNumber(form.noOfPositions), 'Enter number of positions'],
     ['hiringReasonID', isNone(form.hiringReasonID), 'Please select Hiring reason'],
     ['technology', isMissing(form.technology), 'Please enter Skill Stack'],
@@ -52,7 +52,7 @@ export const submitChecks =
       ['clientName', lacks('ClientName', isMissing(form.clientName)), 'Enter the client name'],
       ['businessUnitid', lacks('BUName', isNone(form.businessUnitid)), `Please select ${businessUnit}`],
       ['projectName', lacks('ProjectName', isMissing(form.projectName)), 'Enter the project name'],
-      ['designationid', lacks('PositionTitle', isMissing(form.designationid)), 'Please select Position Title'],
+      ['designationid', lacks('PositionTitle', isNone(form.designationid)), 'Please select Position Title'],
       ['noOfPositions', lacks('NoOfPosition', isNoNumber(form.noOfPositions)), 'Enter number of positions'],
       ['billingid', lacks('BillingType', isNone(form.billingid)), 'Please select Billing Type'],
       ['hiringReasonID', lacks('ReasonForHire', isNone(form.hiringReasonID)), 'Please select Hiring reason'],

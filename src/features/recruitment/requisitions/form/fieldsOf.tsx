@@ -16,6 +16,8 @@ export interface FieldsGiven {
   lists: FormLists;
   /** Whether a requisition was made for each position already. */
   isBegun: boolean;
+  /** Whether the form was emptied, by "Reset" or for another organisation: its lists then have other words. */
+  isEmptied: boolean;
   today: string;
 }
 
@@ -27,11 +29,13 @@ interface Choice<Row> {
   heading: string;
   /** Stands in the empty field. */
   defaultText: string;
+  /** Stands there once the form was emptied, where that is not "Select" and the same. */
+  emptiedText?: string;
   searchPlaceHolder: string;
 }
 
 /** What the fields of a requisition are given, each by its name in the record: `<Field {...text('projectName', …)} />` */
-export function fieldsOf({ request, mode, lists, isBegun, today }: FieldsGiven) {
+export function fieldsOf({ request, mode, lists, isBegun, isEmptied, today }: FieldsGiven) {
   const { form, change } = request;
 
   const shared = (field: keyof Requisition) => ({
@@ -40,10 +44,15 @@ export function fieldsOf({ request, mode, lists, isBegun, today }: FieldsGiven) 
   });
   const isRequired = (key: PageConfigKey) => !!lists.config[key]?.required;
 
-  const choice = <Row,>(field: keyof Requisition, key: PageConfigKey, { id, name, ...list }: Choice<Row>) => (
+  const choice = <Row,>(
+    field: keyof Requisition,
+    key: PageConfigKey,
+    { id, name, defaultText, emptiedText = `Select ${defaultText}`, ...list }: Choice<Row>,
+  ) => (
     <SearchableDropdown
       {...shared(field)}
       {...list}
+      defaultText={isEmptied ? emptiedText : defaultText}
       selected={list.options.find((one) => sameId(one[id] as Id, form[field] as Id))}
       showManatory={isRequired(key)}
       searchKey={name}

@@ -110,9 +110,10 @@ export async function loadForm(user: UserInfo, mode: Mode, rrsId: Id | undefined
   const [row] = await rows(GetRRSDetailsById(rrsId!));
   if (!row) throw failure(200, { Message: 'No Data found' });
   const [lists, [skillLists, skills]] = await Promise.all([loadLists(row.EmployerId), loadSkills(row)]);
+  const minCTCInput = await amountOf(row.MinCTC);
   const maxCTCInput = await amountOf(row.MaxCTC);
   return {
-    given: requisitionOf(row, { skills, currencies: lists.currencies, maxCTCInput }, mode, user),
+    given: requisitionOf(row, { skills, currencies: lists.currencies, minCTCInput, maxCTCInput }, mode, user),
     lists,
     skillLists,
     row,

@@ -4,10 +4,11 @@ import { sameId } from '@/core/sameId';
 import type { UserInfo } from '@/core/types';
 
 import { cell } from '../../cells';
-import { noAmount, RecruitmentTemplates, type RRSRequest } from '../../RecruitmentTemplates';
+import { noAmount, RecruitmentTemplates, type PickerItem, type RRSRequest } from '../../RecruitmentTemplates';
 import type { CurrencyItem, FormCell, Id } from '../../types';
 import { asCopies, blankRows, skillTexts, withBlanks, type AssessmentRows } from '../skillRows';
 import type { BusinessUnitItem, RRSDetailRow } from '../types';
+import type { FormLists } from './load';
 
 /** Anew, an edited one, a change of one that approvers have seen, a copy. */
 export type Mode = '' | 'eu' | 'seu' | 'c';
@@ -39,10 +40,18 @@ export const newRequisition = (user: UserInfo, employerId: Id): Requisition => (
 
 const timeOf = (moment: string | null | undefined) => formatDate(moment, 'hh:mm A', 'device');
 
-/** A stored requisition in the form. `maxCTCInput` is its budget in plain digits, as far as that can be read. */
+interface Loaded {
+  skills: AssessmentRows;
+  currencies: CurrencyItem[];
+  /** Its budget in plain digits, as far as that can be read. */
+  minCTCInput: string;
+  maxCTCInput: string;
+}
+
+/** A stored requisition in the form. */
 export function requisitionOf(
   row: RRSDetailRow,
-  { skills, currencies, maxCTCInput }: { skills: AssessmentRows; currencies: CurrencyItem[]; maxCTCInput: string },
+  { skills, currencies, minCTCInput, maxCTCInput }: Loaded,
   mode: Mode,
   user: UserInfo,
 ): Requisition {
@@ -91,6 +100,7 @@ export function requisitionOf(
     rrsRecruiters: row.Recruiters,
     rrsAllocationWfId: 0,
     parentRRSId: row.ParentRRSId,
+    minCTCInput,
     maxCTCInput,
   };
   const given = Object.fromEntries(Object.entries(stored).filter(([, value]) => value !== null && value !== undefined));
@@ -136,7 +146,7 @@ interface Press {
   mode: Mode;
   rRSStatus: 'Pending' | 'Submitted' | 'Update';
   workflowid: Id;
-  units: readonly BusinessUnitItem[];
+  lists: Pick<FormLists, 'units' | 'employees' | 'qualifications' | 'currencies'>;
   /** The cipher of the budget, if the form holds one. */
   maxCTC?: string;
   /** Whether the others of the same request are changed too. */
@@ -144,7 +154,7 @@ interface Press {
 }
 
 /** "Payments_SQL_Analyst": the business unit, the skills and the position title. */
-function titleOf({ businessUnitid, technology, designationid }: Requisition, units: Press['units']) {
+function titleOf({ businessUnitid, technology, designationid }: Requisition, units: readonly BusinessUnitItem[]) {
   const unit = units.find(({ UnitId }) => sameId(UnitId, businessUnitid));
   return [...(unit ? [unit.UnitName] : []), technology, designationid].join('_');
 }
@@ -159,16 +169,25 @@ const momentOf = (time: string, day: string) => {
 const cipherOf = (form: Requisition, given: Requisition, cipher?: string) =>
   cipher ?? (given.maxCTCInput && !form.maxCTCInput ? noAmount : form.maxCTC);
 
+const known = (cipher: string) => (cipher === noAmount ? '' : cipher);
+
+/** What was picked from a list, which goes out beside its ids. */
+const pickedFrom = <Row>(rows: readonly Row[], ids: string, id: keyof Row, name: keyof Row): PickerItem[] =>
+  String(ids)
+    .split(',')
+    .flatMap((one) => rows.filter((row) => sameId(row[id] as Id, one.trim())))
+    .map((row) => ({ label: String(row[name]), value: row[id] as Id, isDisabled: false, isFixed: false }));
+
 /** The record as it is stored; `given` is what stood in the form at first. */
 export function recordOf(form: Requisition, given: Requisition, press: Press): RRSRequest {
-  const { mode, units, workflowid, rRSStatus, childUpdate = 'N' } = press;
+  const { mode, lists, workflowid, rRSStatus, childUpdate = 'N' } = press;
   const { skills, uploadedFile, ...values } = form;
   const { skill, domain } = skillTexts(skills, mode === '' || mode === 'c');
   const day = rRSStatus === 'Pending' ? '1970-01-01' : '1990-01-01';
   const maxCTC = cipherOf(form, given, press.maxCTC);
   const sent: Values = {
     ...values,
-    rRSTitle: titleOf(form, units),
+    rRSTitle: titleOf(form, lists.units),
     workTimingFrom: momentOf(form.startTime, day),
     workTimingTo: momentOf(form.endTime, day),
     maxCTC,
@@ -185,7 +204,11 @@ export function recordOf(form: Requisition, given: Requisition, press: Press): R
   return {
     ...RecruitmentTemplates.defaultObject(),
     ...record,
-    encryptedMaxCTC: maxCTC,
+    selectedApproverList: pickedFrom(lists.employees, form.approvedBy, 'EmployeeID', 'Name'),
+    selectedEducations: pickedFrom(lists.qualifications, form.requiredEducation, 'ID', 'QualificationName'),
+    encryptedMinCTC: known(form.minCTC),
+    encryptedMaxCTC: known(maxCTC),
+    currency: lists.currencies.find(({ CurrencyId }) => sameId(CurrencyId, form.cTCCurrency))?.CurrencyName ?? '',
     rrsId: form.rRSId,
     showUpload: !uploadedFile,
   };

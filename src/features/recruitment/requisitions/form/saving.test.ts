@@ -8,6 +8,7 @@ import { createSaving } from './saving';
 jest.mock('../services');
 
 const answer = (payload: unknown) => withStatus({ type: 'SUCCESS', payload }, 200) as ServiceResult;
+const lists = { units: [], employees: [], qualifications: [], currencies: [] };
 const made = answer({ recordsets: [1, 2].map((id) => [{ RRSID: id, RRSNumber: id + 20 }]) });
 const file = { name: 'a.pdf', size: 9, uri: 'file://a.pdf', data: 'JVBE' };
 const done = ['RRS Created with number 21', 'RRS Created with number 22'];
@@ -75,7 +76,7 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   const saving = createSaving();
   let form: Requisition = { ...newRequisition({ EmployeeID: 305 } as any, 31), noOfPositions: '2', uploadedFile: file };
   const press = () => {
-    const record = recordOf(form, form, { mode: '', rRSStatus: 'Submitted', workflowid: 81, units: [] });
+    const record = recordOf(form, form, { mode: '', rRSStatus: 'Submitted', workflowid: 81, lists });
     return saving.store(record, form, '').catch(messageOf);
   };
   for (const expected of told) {
