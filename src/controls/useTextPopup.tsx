@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { useShake } from '@/component/overlay/useShake';
 import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -65,10 +66,12 @@ function TextForm({ question, isOpen, onClose }: TextFormProps) {
   const [text, setText] = useState('');
   const [reason, setReason] = useState<Reason>();
   const [isMissing, setMissing] = useState(false);
+  const [place, shake] = useShake();
 
   const [submit] = useAction(async () => {
     if (missing && !(takesBlanks ? text : text.trim())) {
       setMissing(true);
+      shake();
       return takesBlanks ? showAlert(missing, '', 'OK') : showFlashMessage(missing);
     }
     await question.send(text, reason?.[0] ?? 0);
@@ -88,16 +91,18 @@ function TextForm({ question, isOpen, onClose }: TextFormProps) {
             rowValueExtractor={([, words]) => words}
           />
         )}
-        <CommentBox
-          placeholder={placeholder}
-          placeholderTextColor={isMissing ? look.delete : look.secondaryText}
-          value={text}
-          onChangeText={(typed) => {
-            setText(typed);
-            setMissing(false);
-          }}
-          style={[styles.text, isMissing && styles.missing]}
-        />
+        <Animated.View style={[styles.field, { transform: [{ translateX: place }] }]}>
+          <CommentBox
+            placeholder={placeholder}
+            placeholderTextColor={isMissing ? look.delete : look.secondaryText}
+            value={text}
+            onChangeText={(typed) => {
+              setText(typed);
+              setMissing(false);
+            }}
+            style={[styles.text, isMissing && styles.missing]}
+          />
+        </Animated.View>
         <Button button_title={button} onPress={submit} />
       </View>
     </PopupFrame>
@@ -106,6 +111,7 @@ function TextForm({ question, isOpen, onClose }: TextFormProps) {
 
 const styles = StyleSheet.create({
   form: { flexShrink: 1, paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
+  field: { flexShrink: 1 },
   text: { flexShrink: 1, minHeight: AppConstants.ScaledHeight[96] },
   missing: { borderColor: look.delete },
 });
