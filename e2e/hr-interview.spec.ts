@@ -143,7 +143,7 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await section(recruiter, 'CTC & Recommendations');
   await expect(recruiter.getByText('1,600,000').first()).toBeVisible();
   await section(recruiter, 'Personality Traits');
-  await expect(recruiter.getByText('With others')).toBeVisible();
+  await expect(recruiter.getByRole('radio', { name: 'With others' })).toBeChecked();
   await recruiter.getByRole('textbox', { name: 'Reason for Rejection' }).fill('Which notice period?');
   await button(recruiter, 'Reject').click();
   await expect(recruiter.getByText('Feedback Rejected')).toBeVisible();

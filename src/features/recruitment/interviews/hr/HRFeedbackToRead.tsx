@@ -14,7 +14,7 @@ interface HRFeedbackToReadProps {
 
 /** What HR has found out, to read. */
 export function HRFeedbackToRead({ loaded, reload }: HRFeedbackToReadProps) {
-  const { interview, rights, sections, stored, lists, scale, comments, verdict } = loaded;
+  const { interview, rights, sections, stored, lists, scale, comments, questions, verdict } = loaded;
   return (
     <ReadFeedback
       isHR
@@ -28,7 +28,7 @@ export function HRFeedbackToRead({ loaded, reload }: HRFeedbackToReadProps) {
         left: sectionIcon(hrSections[section].icon),
         render: () => (
           <>
-            <HRSectionFacts {...{ section, lists, scale, comments }} form={stored} />
+            <HRSectionFacts {...{ section, lists, scale, comments, questions }} form={stored} />
             {section === 'ctcDetails' && (
               <AlternateOffer loaded={loaded} path={stored.ctcDetails[0].alternateofferDocPath.value} />
             )}

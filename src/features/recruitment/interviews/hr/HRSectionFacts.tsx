@@ -12,11 +12,12 @@ import { DetailLink } from '../../DetailLink';
 import { isMissing } from '../../isMissing';
 import { Ratings } from '../../Ratings';
 import { AnsweredQuestions } from '../AnsweredQuestions';
+import { TemplateQuestionsForm } from '../TemplateQuestionsForm';
 import type { RatingScaleDetail } from '../types';
 import { CTCCommentList } from './CTCCommentList';
 import type { HRForm } from './hrForm';
 import type { HRRecord } from './hrTemplates';
-import type { Lists } from './loadHRFeedback';
+import type { Lists, LoadedHRFeedback } from './loadHRFeedback';
 import { totalOf } from './PaySection';
 import {
   compatibilityFields,
@@ -38,12 +39,15 @@ interface HRSectionFactsProps {
   lists: Lists;
   scale: RatingScaleDetail[];
   comments: HRRecord[];
+  /** With them, all that there was to choose from is shown too. */
+  questions?: LoadedHRFeedback['questions'];
   /** Whether it stands beside what the other levels have found. */
   isCompared?: boolean;
 }
 
 /** A section of HR's to read. */
-export function HRSectionFacts({ section, form, lists, scale, comments, isCompared }: HRSectionFactsProps) {
+export function HRSectionFacts(props: HRSectionFactsProps) {
+  const { section, form, lists, scale, comments, questions, isCompared } = props;
   const facts = { lists, scale, isCompared };
   if (section !== 'otherInformation' && !form[section].length) return <Nothing text="No record to display" />;
   switch (section) {
@@ -73,7 +77,11 @@ export function HRSectionFacts({ section, form, lists, scale, comments, isCompar
         />
       );
     default:
-      return <AnsweredQuestions answers={form[section]} label="Ans : " />;
+      return questions ? (
+        <TemplateQuestionsForm questions={questions[section]} answers={form[section]} />
+      ) : (
+        <AnsweredQuestions answers={form[section]} label="Ans : " />
+      );
   }
 }
 
