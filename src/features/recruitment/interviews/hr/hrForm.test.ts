@@ -121,8 +121,9 @@ test('the ratings are stored again as they came', () => {
     isNew: true,
     SkillName: 'Shipping',
   };
-  expect(ratedText({ skillRows: [], domainRows: [shipping], softSkills: [soft] })).toBe(
-    '7~N~Listening~~Listening~4~~false|3~D~Good~~~2~~true',
+  const unrated = filled(soft, { skillid: 8, areaOfImprovement: null, rating: null });
+  expect(ratedText({ skillRows: [], domainRows: [shipping], softSkills: [soft, unrated] })).toBe(
+    '7~N~Listening~~Listening~4~~false|8~N~null~~null~0~~false|3~D~Good~~~2~~true',
   );
 });
 

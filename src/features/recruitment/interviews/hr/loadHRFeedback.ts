@@ -24,7 +24,7 @@ import {
   getTechnicalSkills,
   getWorkFlowDetails,
 } from '../services';
-import type { CandidateInterview, OpenedInterview, TemplateQuestion } from '../types';
+import type { CandidateInterview, OpenedInterview, Recommendation, TemplateQuestion } from '../types';
 import { ciphersOf, inputOf, payGroups, type ListName } from './recordFields';
 import { recordsOf, type HRAnswers, type HRForm, type HRIds } from './hrForm';
 import type { HRRecord } from './hrTemplates';
@@ -169,6 +169,9 @@ export const idsFor = ({ CandidateId, Interviewid, RRSEmployer }: CandidateInter
   };
 };
 
+/** Some firms have stored the recommendation as HR reads it. */
+const otherWords: Record<string, Recommendation | undefined> = { Selected: 'Cleared', 'On Hold': 'OnHold' };
+
 export type LoadedHRFeedback = NonNullable<Awaited<ReturnType<typeof loadHRFeedback>>>;
 
 /** All that the form of an HR interview needs, or nothing of it. Null when there is no such interview. */
@@ -192,6 +195,7 @@ export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, m
   ]);
   if (!workflow?.WorkflowId && !rights.isReadOnly) throw failure(0);
 
+  const verdict = verdictOf(interview);
   const sections = sectionsOf(listed, interview);
   const shown = await loadSections(interview, sets, sections, ids, rights.isReadOnly);
   return {
@@ -201,7 +205,7 @@ export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, m
     rights,
     ids,
     sections,
-    verdict: verdictOf(interview),
+    verdict: { ...verdict, recommendation: otherWords[verdict.recommendation] ?? verdict.recommendation },
     workflowId: workflow?.WorkflowId,
     rejection: isMissing(rejection?.Comments) ? '' : rejection.Comments!,
     isCompared: (sets[0] ?? []).some((row) => accepted.includes(String(row.InterviewStatus).toLowerCase())),

@@ -40,7 +40,7 @@ export function ratedText({ skillRows, domainRows, softSkills }: LoadedHRFeedbac
   const soft = softSkills
     .filter(({ skillid }) => !isMissing(skillid.value) && Number(skillid.value) !== 0)
     .map(({ skillid, areaOfImprovement, rating, isNew }) => {
-      const improvement = areaOfImprovement.value;
+      const improvement = String(areaOfImprovement.value ?? null); // as in the other groups
       return rowText([skillid.value, 'N', improvement, '', improvement, rating.value || 0, '', String(isNew.value)]);
     });
   return joined([
