@@ -1,3 +1,4 @@
+import { useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
@@ -26,6 +27,7 @@ export function ViewFeedbackScreen({ route }: Given<'VIEW_FEEDBACK'>) {
   const details = route.params.candidateInterviewDetails ?? {};
   const candidateMappingID = route.params.candidateMappingID ?? details.candidateMappingID ?? 0;
   const rrsEmployer = details.RRSEmployer ?? 0;
+  const [open, setOpen] = useState<ComponentProps<typeof Sections>['open']>([]);
   const history = useRecord(async () => ({ sets: await loadHistory(details.CandidateId ?? 0, candidateMappingID) }));
 
   return (
@@ -40,6 +42,8 @@ export function ViewFeedbackScreen({ route }: Given<'VIEW_FEEDBACK'>) {
               <Heading candidate={rows[0]} awaited={awaited} />
               <Sections
                 isLow
+                open={open}
+                onChange={(now) => setOpen(now.slice(-1))} // one at a time
                 style={styles.sections}
                 sections={[
                   {
