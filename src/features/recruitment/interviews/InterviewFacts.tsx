@@ -28,18 +28,18 @@ const join = ({ InterviewStatus, MeetingLink }: CandidateInterview) =>
 
 /** HR's form has its own words, and parts several numbers with a comma. */
 const words = {
-  panel: { colon: ':', rrs: 'RRS', between: '/' },
-  hr: { colon: ' :', rrs: 'RRS Details', between: ',' },
+  panel: { colon: ':', rrs: 'RRS', between: '/', wait: 'Downloading' },
+  hr: { colon: ' :', rrs: 'RRS Details', between: ',', wait: 'Loading' },
 };
 
 /** Who is interviewed, for what, when and by whom. */
 export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFactsProps) {
   const { FirstName, LastName, Contactno, ResumePath, MeetingLink, Comments } = interview;
-  const { colon, rrs, between } = words[isHR ? 'hr' : 'panel'];
+  const { colon, rrs, between, wait } = words[isHR ? 'hr' : 'panel'];
   const [phone] = String(Contactno ?? '').split(between);
   const name = [FirstName, LastName].filter(Boolean).join(' ');
   const hours = `${clock(interview.Fromtime)} - ${clock(interview.Totime)}`;
-  const [resume] = useAction(() => openResume(interview));
+  const [resume] = useAction(() => openResume(interview, wait));
   // The panel is told why it cannot join; HR is shown no link.
   const isJoinShown = !isMissing(MeetingLink) && !(isHR && interview.InterviewStatus === 'Cancelled');
   const viewRequisition = () => RootNavigation.navigate(Routes.CreateRRS, { mode: 'vw', rrsId: interview.RRSId });

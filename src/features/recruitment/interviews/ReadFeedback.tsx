@@ -81,7 +81,7 @@ export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = f
     >
       {hasOpenTexts && <VerdictTexts fields={texts} />}
       <VerdictFacts form={verdict} scale={scale} isHR={isHR} hasTexts={!hasOpenTexts} />
-      {rights.canDecide && <CommentBox placeholder="Reason for Rejection" {...text('reason')} />}
+      {rights.canDecide && <CommentBox placeholder={`Reason for Rejection${isHR ? ':' : ''}`} {...text('reason')} />}
     </FeedbackLayout>
   );
 }

@@ -83,14 +83,16 @@ interface VerdictFactsProps extends Pick<VerdictFieldsProps, 'scale' | 'isHR'> {
   form: Verdict;
   /** Whether the two texts are among them. */
   hasTexts?: boolean;
+  /** Whether it stands beside what the other levels have found. */
+  isCompared?: boolean;
 }
 
 /** The same to read. */
-export const VerdictFacts = ({ form, scale, isHR, hasTexts = true }: VerdictFactsProps) => (
+export const VerdictFacts = ({ form, scale, isHR, hasTexts = true, isCompared }: VerdictFactsProps) => (
   <DetailColumns
     items={[
       hasTexts && ['Other Observation', form.otherObservations, 'long'],
-      hasTexts && ['Reason for Recommendation/Rejection:', form.recommendationReason, 'long'],
+      hasTexts && [`Reason for Recommendation/Rejection${isCompared ? '' : ':'}`, form.recommendationReason, 'long'],
       [ratingsLabel(isHR), <Ratings key="" {...rating} arrRatingDetails={scale} value={form.ratingDetailId} />],
       ['Recommendation:', isHR ? form.recommendation.replace('OnHold', 'On Hold') : form.recommendation, 'strong'],
     ]}

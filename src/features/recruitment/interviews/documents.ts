@@ -16,20 +16,20 @@ export const fileNameIn = (path: string | null) =>
     .pop()!;
 
 /** Opens a file of the recruitment service by its whole path. It may have been written anew under the same one. */
-export const openRecruitmentFile = (path: string) =>
+export const openRecruitmentFile = (path: string, title = 'Downloading') =>
   openDocument({
     base: 'NodeURL',
     get: at`recruitment/exportFile?fileName=${fileNameIn(path)}&filePath=${path}`,
     name: fileNameIn(path),
-    title: 'Downloading',
+    title,
     anew: true,
   });
 
-export async function openResume({ ResumePath }: CandidateInterview) {
+export async function openResume({ ResumePath }: CandidateInterview, title?: string) {
   const [folder] = await rowsOf(getDocumentPath('AddCandidateDetails'));
   if (!folder || isMissing(ResumePath)) return showFlashMessage('There is no resume.');
   // Its own path begins with the sign that the folder ends with.
-  await openRecruitmentFile(folder.DocumentPath.slice(0, -1) + ResumePath);
+  await openRecruitmentFile(folder.DocumentPath.slice(0, -1) + ResumePath, title);
 }
 
 /**
@@ -50,6 +50,6 @@ export async function openFeedbackDocument(interview: CandidateInterview, mappin
   }
   if (!path) return showFlashMessage('There is no document yet.');
   if (isNewest || (await confirm('This document may be older than the feedback', 'Open it all the same?'))) {
-    await openRecruitmentFile(path);
+    await openRecruitmentFile(path, isHR ? 'Loading' : undefined);
   }
 }

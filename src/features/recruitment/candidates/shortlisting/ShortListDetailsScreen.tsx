@@ -27,7 +27,7 @@ export function ShortListDetailsScreen({ route }: Given<'SHORTLIST_DETAILS'>) {
   const shortlistId = route.params?.ShortlistId ?? 0;
   const loaded = useRecord(() => getShortListingCandidateDetails(shortlistId));
   const { comment, bar } = useShortlisting({ shortlistId, isMissing: (written) => !written, words });
-  const [openResume] = useAction((path: string) => openStored('CandidateShortlisting', path));
+  const [openResume] = useAction((path: string) => openStored('CandidateShortlisting', path, 'Loading'));
   const { record } = loaded;
   return (
     <Screen header_title="Shortlisting Approval">

@@ -62,7 +62,7 @@ export function HRSectionsView({ interviewId, candidateMappingID, sectionContent
               render: () => <HRSectionFacts isCompared {...{ section, lists, scale, comments }} form={stored} />,
             }))}
           />
-          <VerdictFacts isHR form={verdict} scale={scale} />
+          <VerdictFacts isHR isCompared form={verdict} scale={scale} />
         </View>
       )}
     </RecordView>

@@ -108,8 +108,8 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
       onChange={setOpen}
       bar={<FeedbackButtons {...{ store, isStoring }} />}
     >
-      {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason:', rejection, 'long']]} />}
       <VerdictFields isHR fields={verdict} scale={scale} />
+      {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason:', rejection, 'long']]} />}
     </FeedbackLayout>
   );
 }

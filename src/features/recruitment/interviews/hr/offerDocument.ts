@@ -14,7 +14,7 @@ const documentType = 'CTCExpectation';
 export async function openOffer(path: string) {
   const [folder] = await rowsOf(getDocumentPath(documentType));
   if (!folder) throw failure(0);
-  await openRecruitmentFile(`${folder.DocumentPath.slice(0, -1)}\\${path}`);
+  await openRecruitmentFile(`${folder.DocumentPath.slice(0, -1)}\\${path}`, 'Loading');
 }
 
 /** Uploads what another firm has offered, and tells under which path the interview knows it. */
