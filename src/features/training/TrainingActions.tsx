@@ -42,7 +42,7 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
 
   async function showTest(training: TrainingRecord, type: number) {
     const { payload } = await GetTrainingAssessmentList(training.TrainingId, type);
-    setOpened({ training, test: { type, questions: recordsIn(payload) } });
+    if (payload) setOpened({ training, test: { type, questions: recordsIn(payload) } });
   }
 
   const [handIn] = useAction(async (training: TrainingRecord, test: AnsweredTest, post: typeof sendAgain = send) => {
