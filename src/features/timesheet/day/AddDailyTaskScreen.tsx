@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Checkbox } from '@/component/basic/Checkbox';
-import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { PageShown } from '@/core/PageShown';
@@ -18,6 +17,7 @@ import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import { getAllowAlocatedHrsStatus, getEmployeeProjectList } from '../services';
+import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
 import { textAfter } from '../task/spokenTask';
@@ -179,7 +179,7 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
         </FieldRow>
         {hasTimes && <TimeFields task={fields} />}
         <Hint order={9} text={CopilotInstructions.enterDescription}>
-          <CommentBox placeholder="Description" spellCheck {...fields.text('description')} />
+          <DescriptionField {...fields.text('description')} />
         </Hint>
         <View style={styles.buttons}>
           <Button

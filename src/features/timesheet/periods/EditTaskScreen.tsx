@@ -1,4 +1,3 @@
-import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { DateField } from '@/controls/DateField';
@@ -7,6 +6,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 
 import { getApprovalProjectList } from '../services';
+import { DescriptionField } from '../task/DescriptionField';
 import { TaskChoices } from '../task/TaskChoices';
 import { dayIsOverWords, durationHint, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
@@ -57,11 +57,11 @@ export function EditTaskScreen({ route }: Given<'EDIT_TASK'>) {
     >
       <TaskChoices task={fields} />
       <FieldRow>
-        <DateField label="Date" {...value('date')} min={minDate} max={maxDate} start={minDate} />
+        <DateField label="Date" format="DD-MM-YYYY" {...value('date')} min={minDate} max={maxDate} start={minDate} />
         <DurationField task={fields} isTyped={!times} hint={() => durationHint(form)} />
       </FieldRow>
       {times && <TimeFields task={{ ...fields, setTime }} />}
-      <CommentBox placeholder="Description" spellCheck {...text('description')} />
+      <DescriptionField {...text('description')} />
     </FormScreen>
   );
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Checkbox } from '@/component/basic/Checkbox';
-import { CommentBox } from '@/component/request/CommentBox';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
@@ -22,6 +21,7 @@ import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import type { HubTabProps } from '../hubTab';
 import { getCalendarDetailsByMonth, getEmployeeProjectList, getSubmittedTaskDates } from '../services';
+import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
 import { textAfter } from '../task/spokenTask';
@@ -73,7 +73,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
 
   const reset = () => {
     fields.reset();
-    change({ isRemember: form.isRemember });
+    if (form.isRemember) change({ isRemember: true }); // cleared, it comes back with what is remembered
     setFirst(false);
     remembered.reload();
   };
@@ -173,7 +173,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
         </Hint>
         {needs.times && <TimeFields task={fields} orders={[8, 9]} />}
         <Hint order={10} text={CopilotInstructions.enterDescription}>
-          <CommentBox placeholder="Description" spellCheck {...fields.text('description')} />
+          <DescriptionField {...fields.text('description')} />
         </Hint>
         <Hint order={11} text={CopilotInstructions.recurrence}>
           <WeekdaySelector
