@@ -1,7 +1,15 @@
 import { firstFault } from '@/core/useForm';
 
 import type { DayTask, TimesheetLookup, TimesheetProject } from '../types';
-import { dailyChecks, dayToSubmit, submitQuestion, taskToSend, type DailyTaskForm, type Press } from './dailyTask';
+import {
+  dailyChecks,
+  dayToSubmit,
+  hasZeroDuration,
+  submitQuestion,
+  taskToSend,
+  type DailyTaskForm,
+  type Press,
+} from './dailyTask';
 
 const typed: TimesheetProject = {
   ProjectId: 4,
@@ -66,4 +74,13 @@ test('a day is submitted with all its tasks, also those without a number, and wh
       'Logged hours are less',
     );
   expect([isShort(8, false), isShort(9, false), isShort(9, true)]).toEqual([false, true, false]);
+});
+
+test.each([
+  ['0.00', true],
+  [0.25, false],
+  [null, false], // the firm keeps no hours for it
+])('whether a day with a task of %s hours is held back', (TaskDuration, isHeld) => {
+  const day = { date, tasks: [task({ TimesheetId: 9, TaskDuration })] };
+  expect(hasZeroDuration(dayToSubmit(taskToSend(form, day, 'submit', now), day, now))).toBe(isHeld);
 });

@@ -17,7 +17,7 @@ import {
   timeChecks,
   type TaskForm,
 } from '../task/taskForm';
-import type { DayTask, TimesheetProject, TimesheetTask } from '../types';
+import type { DayTask, Hours, TimesheetProject, TimesheetTask } from '../types';
 import { isRunning, measure, resent, type Moment } from './dayTasks';
 
 export interface DailyTaskForm extends TaskForm {
@@ -95,12 +95,15 @@ export function submitQuestion(
   projects: TimesheetProject[],
   allowAnyDuration: boolean,
 ) {
-  const used = projects.filter((one) => tasks.some((task) => sameId(task.ProjectConfigId, one.ProjectConfigId)));
-  const allocated = total(used.map(({ AllocatedHours }) => AllocatedHours));
+  const used = new Set(tasks.map(({ ProjectConfigId }) => String(ProjectConfigId)));
+  const hoursFor = (id: string) => projects.find((one) => sameId(one.ProjectConfigId, id))?.AllocatedHours;
+  const allocated = total([...used].map(hoursFor));
   const isShort = total(tasks.map(({ Duration }) => Duration)) < allocated;
   return isShort && !allowAnyDuration ? shortQuestion : question;
 }
 
-/** Tasks without a duration can't be submitted. */
+const isNone = (hours: Hours | undefined) => ['', 'null'].includes(String(hours ?? ''));
+
+/** A task that came to nothing can't be submitted; one for which the firm keeps no hours can. */
 export const hasZeroDuration = (tasks: ReturnType<typeof dayToSubmit>) =>
-  tasks.some(({ Duration }) => removeFormat(Duration) <= 0);
+  tasks.some((task) => 'TaskDuration' in task && !isNone(task.TaskDuration) && removeFormat(task.Duration) <= 0);
