@@ -56,7 +56,7 @@ export const PullbackWFHScreen = approvalScreen<PullbackWFHItem>({
     ['Employee Id', 'EmploymentNumber'],
     ['From Date', 'StartDate', 'date'],
     ['To Date', 'EndDate', 'date'],
-    ['Attendance Duration', (row) => `${row.NoofDays} - ${row.Duration}`],
+    ['Attendance Duration', (row) => dashed(row.NoofDays, row.Duration)],
     ['PullBack Applied By', 'PullBackAppliedBy'],
     ['PullBack Applied On', 'CancellationAppliedDate', 'date'],
     ['Pullback Reason', 'CancellationReason'],
