@@ -23,6 +23,7 @@ import {
   scheduleChecks,
   scheduleFrom,
   scheduleToChange,
+  withClass,
   type ScheduleForm,
 } from './schedule';
 import { isOverseas } from './travelRequest';
@@ -101,7 +102,7 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
           {...travelClass}
           items={itemOf(choices.modes, form.TravelModeId) ? classesOf(choices, form.TravelModeId) : choices.classes}
           {...value('TravelClassId')}
-          onChange={(id) => change({ TravelClassId: id, ReturnTravelClassId: id })}
+          onChange={(id) => change(withClass(form, id))}
         />
       </FieldRow>
       <SideChoice

@@ -2,7 +2,15 @@ import { firstFault } from '@/core/useForm';
 
 import type { Traveller, TravelSchedule } from '../types';
 import { emptyStay, stayChecks, travelRange, type StayForm } from './accommodation';
-import { classesOf, emptySchedule, modesIn, scheduleChecks, scheduleFrom, type ScheduleForm } from './schedule';
+import {
+  classesOf,
+  emptySchedule,
+  modesIn,
+  scheduleChecks,
+  scheduleFrom,
+  withClass,
+  type ScheduleForm,
+} from './schedule';
 import {
   emptyTraveller,
   travellerChecks,
@@ -62,6 +70,14 @@ test.each<[Partial<ScheduleForm>, string | undefined]>([
   [{ ReturnTravelClassId: 0, BookReturnTicket: 'N' }, undefined],
 ])('what is wrong with a journey abroad with %j', (part, fault) => {
   expect(firstFault(scheduleChecks(modes, true, [traveller])({ ...back, ...part }))?.[2]).toBe(fault);
+});
+
+test('a class on the way out holds for the way back by the same mode', () => {
+  expect(withClass({ ...back, ReturnTravelModeId: 201 }, 212)).toEqual({
+    TravelClassId: 212,
+    ReturnTravelClassId: 212,
+  });
+  expect(withClass(back, 212)).toEqual({ TravelClassId: 212 });
 });
 
 test('a journey that is changed keeps what the firm knows of it', () => {

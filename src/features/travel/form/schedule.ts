@@ -63,6 +63,12 @@ export const itemOf = (items: LookupItem[], id: Id | null | undefined) =>
 export const classesOf = ({ classes }: TravelModes, mode: Id) =>
   classes.filter(({ LookupParentId }) => sameId(LookupParentId, mode));
 
+/** A class on the way out holds for the way back too, unless that goes by another mode. */
+export const withClass = (form: ScheduleForm, TravelClassId: number): Partial<ScheduleForm> => ({
+  TravelClassId,
+  ...(sameId(form.TravelModeId, form.ReturnTravelModeId) && { ReturnTravelClassId: TravelClassId }),
+});
+
 export const scheduleChecks =
   ({ modes, classes }: TravelModes, isAbroad: boolean, travellers: Traveller[]) =>
   (form: ScheduleForm): Checks<ScheduleForm> => {
