@@ -264,15 +264,15 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
                 <Text kind="small">{adminComment}</Text>
               </View>
             )}
-            {isOpen.modified && rows.length > 0 && (
+            {isOpen.modified && (
               <>
-                <PeriodTaskList items={rows} canChange={() => !isFrozen} {...listActions} />
+                {rows.length > 0 && <PeriodTaskList items={rows} canChange={() => !isFrozen} {...listActions} />}
                 <PeriodHeading title="Modified Timesheet Summary" />
                 <PeriodFigures
                   project={data.ProjectName}
                   figures={figuresOf(rows, stored.modified.length ? stored.modified : own)}
                 />
-                {commentBox}
+                {rows.length > 0 && commentBox}
               </>
             )}
           </View>
