@@ -123,7 +123,7 @@ const asCompared = (field: HRField): HRField => ({ ...field, ...field.compared }
 
 function inGroups(fields: readonly HRField[]) {
   const groups: HRField[][] = [];
-  for (const field of fields.filter(({ label }) => label)) {
+  for (const field of fields.filter(({ label }) => label !== undefined)) {
     if (!groups.length || field.heading) groups.push([field]);
     else groups.at(-1)!.push(field);
   }
@@ -163,7 +163,11 @@ function factOf(
         />,
       ];
     default:
-      return [label, lists[control].find(({ id }) => String(id) === String(value))?.name ?? ''];
+      return [
+        label,
+        lists[control].find(({ id }) => String(id) === String(value))?.name ?? '',
+        label ? undefined : 'strong',
+      ];
   }
 }
 

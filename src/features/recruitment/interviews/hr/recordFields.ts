@@ -22,7 +22,7 @@ export interface HRField {
   isShort?: boolean;
   /** Stands above the field, over this and the next ones. */
   heading?: string;
-  /** What the comparison of all levels has instead; it leaves out a field without a label. */
+  /** What the comparison of all levels has instead; it leaves out a field without a label, but not one with an empty one. */
   compared?: Pick<HRField, 'label' | 'heading'>;
 }
 
@@ -122,7 +122,7 @@ export const jobFields: HRField[] = [
 ];
 
 export const softSkillFields: HRField[] = [
-  { member: 'skillid', blank: 0, label: 'Skill', control: 'softSkills' },
+  { member: 'skillid', blank: 0, label: 'Skill', control: 'softSkills', compared: { label: '' } },
   { member: 'rating', blank: 0, label: 'Proficiency', control: 'rating', compared: { label: 'Rating' } },
   { member: 'comments', label: 'Comment', control: 'area' },
   { member: 'areaOfImprovement' },
