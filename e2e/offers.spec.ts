@@ -151,8 +151,9 @@ test('a manager of two organisations decides on who lends people to projects', a
   for (const name of ['Marenholt Logistics', 'Marenholt']) {
     await page.getByRole('checkbox', { name, exact: true }).click();
   }
-  await page.keyboard.press('Escape');
   await expect(page.getByText('Status : Pending Approval')).toHaveCount(1);
+  await expect(page.getByRole('dialog', { name: 'Loading' })).toHaveCount(0);
+  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: /^Approve/ }).click();
   await told(page, 'Provider approved successfully!!!');
   await expect(page.getByText('Status : Pending Approval')).toHaveCount(0);
