@@ -1,6 +1,6 @@
 import { ask } from '@/platform/dialog';
 
-import { banners, confirm, flashFailure, flashRefusal, showAlert, showFlashMessage } from './messages';
+import { banners, confirm, dropOldMessages, flashFailure, flashRefusal, showAlert, showFlashMessage } from './messages';
 import { failure } from './result';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
@@ -19,6 +19,16 @@ test('messages wait for their turn, each text once', () => {
   banners.remove(banners.first()!);
   showFlashMessage('Saved');
   expect(waiting()).toEqual(['Offline', 'Saved']);
+});
+
+test('another screen shows what was said on the way there, not what waits from before', () => {
+  jest.useFakeTimers();
+  for (const text of ['Name is missing', 'Date is missing']) showFlashMessage(text);
+  jest.advanceTimersByTime(1500);
+  showFlashMessage('Saved as a draft');
+  dropOldMessages();
+  jest.useRealTimers();
+  expect(waiting()).toEqual(['Saved as a draft']);
 });
 
 test.each([

@@ -6,8 +6,9 @@ import { isFromFirm, messageOf } from './result';
 
 export { trimHTML, trimHTMLTags } from './text/trimHTML';
 
-/** How much is on its way below the busy overlay. */
+/** How much is on its way below the busy overlay, and when that has ended last. */
 let busyWith = 0;
+let freeSince = 0;
 
 /** The one busy overlay: it shows the newest title, and goes when all that it was shown for has ended. */
 export const loaderHandler = {
@@ -17,7 +18,9 @@ export const loaderHandler = {
   },
   hideLoader: () => {
     busyWith = Math.max(busyWith - 1, 0);
-    if (!busyWith) emitEvent('changeLoadingEffect', { isVisible: false });
+    if (busyWith) return;
+    freeSince = Date.now();
+    emitEvent('changeLoadingEffect', { isVisible: false });
   },
   /** For whoever does not wait for it any more, as when the session ends. */
   hideAll: () => {
@@ -36,20 +39,33 @@ export async function whileBusy<T>(run: () => Promise<T>, title = 'Loading') {
   }
 }
 
+export interface FlashMessage {
+  text: string;
+  since: number;
+}
+
 /** What `FlashBanner` shows; the first is on the screen. */
-export const banners = createQueue<{ text: string }>();
+export const banners = createQueue<FlashMessage>();
 
 /** Shows the text for two seconds, after the ones that were raised before it. */
 export function showFlashMessage(message: string) {
   const text = String(message ?? '');
   const same = banners.all().find((banner) => banner.text === text);
+  const banner = { text, since: Date.now() };
   if (!text.trim()) return;
-  if (!same) banners.add({ text });
-  else if (same === banners.first()) banners.replace(same, { text }); // its time starts again
+  if (!same) banners.add(banner);
+  else if (same === banners.first()) banners.replace(same, banner); // its time starts again
 }
 
 /** For a new press: what was said before would delay what comes of it, or be taken for it. */
 export const dropMessages = () => banners.all().forEach(banners.remove);
+
+/** For another screen: only what was said in the last second can be about the way there. */
+export const dropOldMessages = () => {
+  const old = Date.now() - 1000;
+  const isOld = ({ since }: FlashMessage) => Math.max(since, freeSince) < old;
+  banners.all().filter(isOld).forEach(banners.remove);
+};
 
 /** Tells why something failed: what the server says, else the fallback. */
 export const flashFailure = (result: unknown, fallback?: string) => showFlashMessage(messageOf(result, fallback));

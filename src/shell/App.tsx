@@ -10,6 +10,7 @@ import { DialogHost } from '@/component/overlay/DialogHost';
 import { ErrorBoundary } from '@/component/screen/ErrorBoundary';
 import { FlashBanner } from '@/component/overlay/FlashBanner';
 import AppConstants from '@/core/AppConstants';
+import { dropOldMessages } from '@/core/messages';
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
 import { restoreStore } from '@/core/savedStore';
 import { store } from '@/core/store';
@@ -63,7 +64,7 @@ export function App() {
           {ready && (
             <SafeAreaView style={styles.screen}>
               <ErrorBoundary>
-                <NavigationContainer ref={navigationRef} documentTitle={title}>
+                <NavigationContainer ref={navigationRef} documentTitle={title} onStateChange={dropOldMessages}>
                   <AppNavigator />
                 </NavigationContainer>
               </ErrorBoundary>

@@ -3,7 +3,7 @@ import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { banners } from '@/core/messages';
+import { banners, type FlashMessage } from '@/core/messages';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
@@ -28,7 +28,7 @@ export function FlashBanner() {
   return isLast && banner ? <Banner key={banner.text} {...{ banner, isCovered }} /> : null;
 }
 
-function Banner({ banner, isCovered }: { banner: { text: string }; isCovered: boolean }) {
+function Banner({ banner, isCovered }: { banner: FlashMessage; isCovered: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
   const shownAt = useRef(Infinity);
 
