@@ -1,5 +1,4 @@
 import { accepted } from '@/core/accepted';
-import { failure, mayBeDone } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import type { Loading } from '@/core/useList';
 
@@ -9,10 +8,5 @@ const lost = 'No answer has come. Please look whether it is stored before you se
  * The firm's answer once it has done what was asked. However that ends, what the screen shows is read again: what got
  * lost on the way back may be stored.
  */
-export async function sent<Payload>(answer: Promise<ServiceResult<Payload>>, shown: Loading) {
-  return accepted(answer)
-    .catch((refusal) => {
-      throw mayBeDone(refusal) ? failure(0, { Message: lost }) : refusal;
-    })
-    .finally(shown.reloadAfterChange);
-}
+export const sent = <Payload>(answer: Promise<ServiceResult<Payload>>, shown: Loading) =>
+  accepted(answer, lost).finally(shown.reloadAfterChange);

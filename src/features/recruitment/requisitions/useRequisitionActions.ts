@@ -1,7 +1,7 @@
 import { useTextPopup } from '@/controls/useTextPopup';
 import { accepted } from '@/core/accepted';
 import { showFlashMessage, flashRefusal } from '@/core/messages';
-import { failure, isFromFirm, mayBeDone, messageOf, statusOf } from '@/core/result';
+import { failure, isFromFirm, messageOf, statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import type { ServiceResult } from '@/core/types';
@@ -35,11 +35,10 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
 
   /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker, or the answer got lost. */
   const change = (answer: Promise<ServiceResult>, done: string, failed: string) =>
-    accepted(answer)
+    accepted(answer, noAnswer)
       .then(() => showFlashMessage(done))
       .catch((refusal) => {
-        const words = mayBeDone(refusal) ? noAnswer : failed;
-        throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, words) : words });
+        throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
       })
       .finally(reload);
 
