@@ -6,7 +6,7 @@ import { button, choose, expect, openWork, test } from './fixtures';
 
 const { noor, tobias, jonas, mateusz } = people;
 
-test.use({ allowedErrors: [/status of (409|500)/] });
+test.use({ allowedErrors: [/status of (409|500)|net::ERR/] });
 
 const openList = (page: Page, currentpage = 0) =>
   page.evaluate((params: ParamsOf<'EXPENSE'>) => openRoute!('EXPENSE', params), { currentpage });
@@ -74,8 +74,10 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await expect(field(second, 'Approved Amount')).toBeHidden();
   for (const item of ['Travel EUR', 'Lodging EUR', 'Food EUR']) await decide(second, item, 'Approve', '', 'Agreed');
   await decide(second, 'Conveyance EUR', 'Reject', '', 'Agreed');
+  firm.setFaults({ next: { path: 'SendApprovalNotification', answer: 'lost' } });
   await submit(second);
-  await expect(second.getByText('Expense request has been approved.')).toBeVisible();
+  await expect(second.getByText('Something went wrong.')).toBeVisible();
+  await expect(button(second, 'Submit')).toBeHidden(); // it is approved all the same
 
   const payer = await signIn(mateusz);
   await openList(payer, 1);

@@ -69,14 +69,12 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
     return true;
   };
 
-  /** What the firm refuses may have been settled by somebody else meanwhile: the claim is shown as it is now. */
+  /** It may be settled all the same, by somebody else or without an answer: the claim is shown as it is now. */
   const tried = <Given extends unknown[]>(action: (...given: Given) => Promise<void>) => {
     return (...given: Given) =>
       action(...given).catch((refusal) => {
-        if (isRefused(refusal)) {
-          steps.forget();
-          reload();
-        }
+        if (isRefused(refusal)) steps.forget();
+        reload();
         throw refusal;
       });
   };
