@@ -7,6 +7,7 @@ import { Screen } from '@/component/screen/Screen';
 import { TabPages } from '@/component/screen/TabPages';
 import { isAllowedClaim } from '@/core/access';
 import { TrainingClaims } from '@/core/claims';
+import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
@@ -26,7 +27,7 @@ export function TrainingScreen() {
   useEffect(() => {
     if (isFocused) void sendUnsent();
   }, [isFocused]);
-  const setup = useRecord(async () => ({ claims: await GetUserSetupDetails() }));
+  const setup = useRecord(async () => ({ claims: await whileBusy(GetUserSetupDetails) }));
   const hasReportees = useStore((state) => !!state.hasReportees);
   const claims = setup.record?.claims;
   const mayOwn = isAllowedClaim(claims, TrainingClaims.CNST_VIEW_MY_TRAININGS);
