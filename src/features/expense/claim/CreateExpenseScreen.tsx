@@ -39,6 +39,7 @@ import {
   claimToChange,
   emptyClaim,
   isDividedHere,
+  noItems,
   type Claimant,
   type ClaimForm,
 } from './claimForm';
@@ -126,7 +127,10 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   };
 
   const [post] = useAction(async (isSubmitted: 0 | 1) => {
-    if (!passes(claimChecks(rows, user.EmployeeID))) return;
+    if (!passes(claimChecks(rows, user.EmployeeID))) {
+      if (!form.items.length) showFlashMessage(noItems); // also after a fault of the shares
+      return;
+    }
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
     showPosting();

@@ -131,10 +131,12 @@ const splitChecks = (rows: SplitWithRow[], userId: Id): Checks<ClaimForm> => {
   ];
 };
 
+export const noItems = 'Please add atleast one expense.';
+
 /** `rows` are those who share the claim; none when it is not shared. */
 export const claimChecks =
   (rows: SplitWithRow[] | null, userId: Id) =>
   (form: ClaimForm): Checks<ClaimForm> => [
     ...(rows ? splitChecks(rows, userId) : []),
-    [null, !form.items.length, 'Please add atleast one expense.'],
+    [null, !form.items.length, noItems],
   ];
