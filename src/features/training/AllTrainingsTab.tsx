@@ -5,6 +5,7 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { whileBusy } from '@/core/messages';
 import { recordsIn } from '@/core/useList';
 
 import { ChartPanel } from './ChartPanel';
@@ -48,7 +49,7 @@ const furtherColour = '#afafaf';
 const emptyRing = (key: string, colours: string[]): Record<string, any>[] => colours.map((_, i) => ({ [key]: i + 1 }));
 
 function Charts() {
-  const graph = useTrainings(async () => [(await GetAllTrainingGraphData()).payload]);
+  const graph = useTrainings(async () => [(await whileBusy(GetAllTrainingGraphData)).payload]);
   const [showValues, valuePopup] = useValuePopup();
   const [places, classroom, online, categories] = [...(graph.rows[0] ?? [])].map((set) =>
     recordsIn(set as Record<string, any>[]),

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
 import { EmptyList } from '@/component/list/EmptyList';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
+import { whileBusy } from '@/core/messages';
 import { findRows } from '@/core/text/findRows';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
@@ -40,13 +41,6 @@ export function TeamTrainingsTab() {
         keyword="EmployeeId"
         usePagination={false}
         ListHeaderComponent={<TrainingSearch text={text} onChangeText={setText} />}
-        ListFooterComponent={
-          <View style={styles.footer}>
-            {team.isLoading && shown.length > 0 && (
-              <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />
-            )}
-          </View>
-        }
         rowStyle={openGround}
         renderHeader={({ EmployeeId, FullName, EmploymentNumber, TrainingList, failure }, _, isOpen) => (
           <GroupHeader
@@ -91,20 +85,21 @@ function useTeam({ quarter, year, trainingType }: AppliedTrainingFilters) {
   const newest = useRef<object>(undefined);
   const [first, setFirst] = useState<{ of: string; members: TeamTrainingMember[] }>();
   const team = useTrainings(
-    async () => {
-      const load = (newest.current = {});
-      const members: TeamTrainingMember[] = [];
-      for (const member of recordsIn((await GetAllTeamMemberList()).payload)) {
-        if (newest.current !== load) break; // another filter was chosen meanwhile
-        const trainings = await GetAllMemberTrainingList(member.EmployeeId, quarter, year, trainingType).then(
-          ({ payload }) => ({ TrainingList: recordsIn(payload) }),
-          (failure: ServiceResult) => ({ TrainingList: [], failure }),
-        );
-        members.push({ ...member, ...trainings });
-        if (newest.current === load) setFirst({ of, members: [...members] });
-      }
-      return members;
-    },
+    () =>
+      whileBusy(async () => {
+        const load = (newest.current = {});
+        const members: TeamTrainingMember[] = [];
+        for (const member of recordsIn((await GetAllTeamMemberList()).payload)) {
+          if (newest.current !== load) break; // another filter was chosen meanwhile
+          const trainings = await GetAllMemberTrainingList(member.EmployeeId, quarter, year, trainingType).then(
+            ({ payload }) => ({ TrainingList: recordsIn(payload) }),
+            (failure: ServiceResult) => ({ TrainingList: [], failure }),
+          );
+          members.push({ ...member, ...trainings });
+          if (newest.current === load) setFirst({ of, members: [...members] });
+        }
+        return members;
+      }),
     { of },
   );
   return { team, members: team.isLoading && first?.of === of ? first.members : team.rows };
@@ -114,7 +109,6 @@ const photoSize = AppConstants.ScaledPixel[40];
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  footer: { height: 100 },
   cards: { paddingTop: 12 },
   photo: { width: photoSize, height: photoSize, borderRadius: photoSize / 2 },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { RecordView } from '@/component/list/RecordView';
 import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
+import { whileBusy } from '@/core/messages';
 import { failure } from '@/core/result';
 import type { ServiceResult } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
@@ -40,7 +41,7 @@ async function loadChoices() {
 
 /** Books a room, an online meeting or both. */
 export function BookRoomTab({ meetingData, turn, onBookSuccess }: BookRoomTabProps) {
-  const choices = useRecord(loadChoices);
+  const choices = useRecord(() => whileBusy(loadChoices));
   const [zone, setZone] = useState<TimeZoneRow | null>();
   return (
     <RecordView of={choices}>

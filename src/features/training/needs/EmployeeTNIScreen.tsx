@@ -16,7 +16,7 @@ import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { getRandomId } from '@/core/text/format';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { useStore } from '@/core/store';
@@ -46,8 +46,8 @@ export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) 
   const { TNIId = 0, Year = '', Quarter = '' } = params ?? {};
   const lookup = useStore((state) => state.trainingLookup);
   const setup = useList(lookup.length ? null : GetUserSetupDetails); // who comes from the trainings has it already
-  const topics = useList(GetSearchTopics);
-  const saved = useList(TNIId ? async () => accepted(GetEmployeeTNIDetails(TNIId)) : null);
+  const topics = useList(() => whileBusy(GetSearchTopics));
+  const saved = useList(TNIId ? () => whileBusy(() => accepted(GetEmployeeTNIDetails(TNIId))) : null);
   const isThere = !saved.isLoading && !saved.failure;
 
   const { form, change, reset, passes, choice, value } = useForm<NeedsForm>({
