@@ -5,7 +5,7 @@ import type { Fault } from '@/core/useForm';
 import { withValue } from '../../cells';
 import { isMissing } from '../../isMissing';
 import { RecruitmentTemplates } from '../../RecruitmentTemplates';
-import type { Id } from '../../types';
+import type { FormCell, Id } from '../../types';
 import type { TemplateAnswerEntry } from '../questions';
 import {
   employmentFields,
@@ -78,8 +78,9 @@ export function recordsOf(sets: Sets, readOnly: boolean, ids: HRIds): HRRecords 
 /** A blank comment for each of the four salaries, tied to the record that it is about. */
 export function newComments(of: { ctc: HRRecord; recommendation: HRRecord }, ids: HRIds): HRRecord[] {
   const [blank] = RecruitmentTemplates.ctcComments([], false, ids.createdBy, ids.candidateId, ids.interviewId);
-  return payGroups.map(({ code }) => {
-    const named = withValue(withValue(blank, 'commentFor', code), 'employerid', ids.employerId);
+  return payGroups.map(({ code }, priority) => {
+    const numbered: HRRecord = { ...blank, priority: { value: priority } as FormCell };
+    const named = withValue(withValue(numbered, 'commentFor', code), 'employerid', ids.employerId);
     return code === 'R'
       ? withValue(named, 'recommendationId', of.recommendation.recommendationId.value)
       : withValue(named, 'cTCDetailsid', of.ctc.cTCDetailId.value);
