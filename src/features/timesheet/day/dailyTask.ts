@@ -12,6 +12,7 @@ import {
   durationChecks,
   hoursOf,
   needsOf,
+  newRecord,
   nextTaskId,
   taskTime,
   timeChecks,
@@ -61,8 +62,7 @@ export function taskToSend(form: DailyTaskForm, day: DayOfTask, press: Press, no
       : task && isRunning(task)
         ? { StartTime: task.StartTime, EndTime: null, Duration: resent(task, date).Duration }
         : { StartTime: null, EndTime: null, Duration: '0.00' };
-  return {
-    ...(task ?? { TimesheetId: '', IsQueued: 0, TSComments: null, TaskId: nextTaskId(tasks) }),
+  const written = {
     TimeSheetDate: date,
     ...(form.isManually
       ? {
@@ -72,10 +72,10 @@ export function taskToSend(form: DailyTaskForm, day: DayOfTask, press: Press, no
         }
       : timed),
     description: form.description || null,
-    ...chosenFields(form),
     TSStatus: press === 'submit' ? 'Submitted' : '',
-    IsActive: 'Y',
   };
+  if (!task) return newRecord(form, { ...written, TaskId: nextTaskId(tasks) });
+  return { ...task, ...written, ...chosenFields(form), IsActive: 'Y' };
 }
 
 /** The whole day with this task, to be submitted. What still runs ends now. */

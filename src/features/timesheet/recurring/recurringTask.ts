@@ -4,12 +4,12 @@ import type { Checks } from '@/core/useForm';
 
 import {
   choiceChecks,
-  chosenFields,
   completeDuration,
   dayIsOver,
   descriptionCheck,
   durationChecks,
   needsOf,
+  newRecord,
   taskTime,
   timeChecks,
   type TaskForm,
@@ -82,24 +82,18 @@ export function frozenWords(frozen: string[], isSeveral: boolean) {
 }
 
 /** One for each date. */
-export const tasksFor = (form: RecurringTaskForm, dates: string[]): TimesheetTask[] =>
-  dates.map((date) => {
-    const hasTimes = needsOf(form.project).times;
-    return {
-      TimesheetId: '',
-      TimeSheetDate: date,
-      StartTime: hasTimes ? taskTime(form.start) : null,
-      EndTime: hasTimes ? taskTime(form.end) : null,
-      IsQueued: 0,
-      Duration: completeDuration(form.duration),
-      description: form.description,
-      ...chosenFields(form),
-      TSStatus: '',
-      TSComments: null,
-      IsActive: 'Y',
-      TaskId: '',
-    };
-  });
+export function tasksFor(form: RecurringTaskForm, dates: string[]): TimesheetTask[] {
+  const hasTimes = needsOf(form.project).times;
+  const written = {
+    StartTime: hasTimes ? taskTime(form.start) : null,
+    EndTime: hasTimes ? taskTime(form.end) : null,
+    Duration: completeDuration(form.duration),
+    description: form.description,
+    TSStatus: '',
+    TaskId: '',
+  };
+  return dates.map((date) => newRecord(form, { TimeSheetDate: date, ...written }));
+}
 
 /** The weekdays that are said, in that order. */
 export const spokenDays = (command: string) =>

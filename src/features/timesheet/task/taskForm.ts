@@ -2,7 +2,7 @@ import { formatTimeInput } from '@/core/text/format';
 import { total } from '@/core/money';
 import type { Checks } from '@/core/useForm';
 
-import type { Hours, Id, TimesheetLookup, TimesheetProject } from '../types';
+import type { Hours, Id, TimesheetLookup, TimesheetProject, TimesheetTask } from '../types';
 
 /** What every form for a task has, be it for one day, for many, or for a period. */
 export interface TaskForm {
@@ -142,6 +142,27 @@ export function chosenFields({ project, sdlc, workItem, workProduct, location }:
     WorkproductName: needs.workProduct ? workProduct!.LookupName : null,
     Location: location!.LookupId,
     LocationName: location!.LookupName,
+  };
+}
+
+type Written = Pick<
+  TimesheetTask,
+  'TimeSheetDate' | 'StartTime' | 'EndTime' | 'Duration' | 'description' | 'TSStatus' | 'TaskId'
+>;
+
+/** A task that is not stored yet. */
+export function newRecord(form: TaskForm, { TSStatus, TaskId, ...written }: Written): TimesheetTask {
+  const { ProjectConfigId, ...chosen } = chosenFields(form);
+  return {
+    TimesheetId: '',
+    ...written,
+    ...chosen,
+    TSStatus,
+    IsQueued: 0,
+    TSComments: null,
+    ProjectConfigId,
+    IsActive: 'Y',
+    TaskId,
   };
 }
 
