@@ -130,6 +130,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
         showSearch={showSearch}
         renderHeader={(row, _, isOpen) => (
           <RequestCard
+            cutsLines
             name={[row.CandidateName, row.Action].filter(Boolean).join(' - ')}
             lines={[
               row.SkillName,

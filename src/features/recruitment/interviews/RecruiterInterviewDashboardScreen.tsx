@@ -91,7 +91,7 @@ export function RecruiterInterviewDashboardScreen({ showSearch = false }: { show
         searchBy={searchBy}
         showSearch={showSearch}
         renderHeader={({ row }, _, isOpen) => (
-          <RequestCard name={row.CandidateName} lines={[row.JobTitle]} isOpen={isOpen} />
+          <RequestCard cutsLines name={row.CandidateName} lines={[row.JobTitle]} isOpen={isOpen} />
         )}
         renderContent={renderContent}
       />

@@ -117,7 +117,10 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       return showFlashMessage(fault);
     }
     const answer = PostAssignRecruiter(row.RRSId, ids, 'RRSALLOCATION', 0);
-    await change(answer, 'Recruiter Assigned Successfully.', 'Failed to assign recruiter.');
+    await change(answer, 'Recruiter Assigned Successfully.', 'Failed to assign recruiter.').catch(async (refusal) => {
+      await wait(2000); // the list is there again by then
+      throw refusal;
+    });
   });
 
   return { act, assign, isAssigning, popup };
