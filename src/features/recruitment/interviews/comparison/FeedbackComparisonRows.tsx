@@ -93,6 +93,10 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
+/** Not everybody works in a project. */
+const placeOf = ({ Designation, ProjectName }: InterviewHistoryRow) =>
+  [Designation, ProjectName].filter((part) => !isMissing(part)).join('-');
+
 interface LevelsProps {
   levels: ComparedLevel[];
   reload: () => void;
@@ -109,7 +113,7 @@ const Levels = ({ levels, reload, children }: LevelsProps) =>
             {formatDate(row.Interviewdate, 'DD-MMM-YYYY', 'written')}
           </Text>
         </View>
-        <Text kind="small" style={styles.onBand}>{`[${row.Designation}-${row.ProjectName}]`}</Text>
+        <Text kind="small" style={styles.onBand}>{`[${placeOf(row)}]`}</Text>
       </View>
       <View style={styles.found}>
         {found ? (
