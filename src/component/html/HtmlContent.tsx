@@ -39,9 +39,12 @@ const Blocks = ({ blocks, ...rest }: { blocks: Block[] } & Omit<HtmlContentProps
   </View>
 );
 
-const isApart = (blocks: Block[], i: number) =>
-  [blocks[i - 1], blocks[i]].every(Boolean) &&
-  [blocks[i - 1], blocks[i]].some((block) => (block as Paragraph).isSpaced);
+/** Paragraphs stand apart, and what follows a list; a heading belongs to what is below it. */
+function isApart(blocks: Block[], i: number) {
+  const [above, own] = [blocks[i - 1], blocks[i]] as Paragraph[];
+  if (!above || above.isHeading) return false;
+  return !!above.isSpaced || !!own.isSpaced || (above.depth > 0 && !own.depth);
+}
 
 const indent = ({ depth, marker }: Paragraph) => ({ paddingLeft: 20 * Math.min(marker ? depth - 1 : depth, 5) });
 

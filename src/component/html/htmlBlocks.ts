@@ -19,6 +19,8 @@ export interface Paragraph {
   depth: number;
   /** Stands clear of what is above and below it. */
   isSpaced?: boolean;
+  /** Stands close to what is below it. */
+  isHeading?: boolean;
 }
 
 /** The cells of a table's row. */
@@ -31,6 +33,7 @@ interface Inherited {
   link?: string;
   isLeftOut?: boolean;
   isSpaced?: boolean;
+  isHeading?: boolean;
   list?: { next?: number };
   depth: number;
   /** Where paragraphs go. */
@@ -79,12 +82,12 @@ export function htmlBlocks(html: string): Block[] {
     if (last?.style === style && last.link === link) last.text += text;
     else runs.push({ text, style, link });
   };
-  const endParagraph = ({ into, depth, isSpaced }: Inherited) => {
+  const endParagraph = ({ into, depth, isSpaced, isHeading }: Inherited) => {
     const isBlankLine = runs.length === 1 && runs[0].text === '\n';
     const last = runs.at(-1);
     if (last) last.text = isBlankLine ? '\u00a0' : last.text.replace(/[ \n]$/, '');
     if (runs.some(({ text }) => text)) {
-      into.push({ runs, marker, depth, isSpaced });
+      into.push({ runs, marker, depth, isSpaced, isHeading });
       marker = undefined;
     }
     runs = [];
@@ -104,6 +107,7 @@ export function htmlBlocks(html: string): Block[] {
       else if (leftOut.test(name)) inner.isLeftOut = true;
       else if (spaced.test(name)) inner.isSpaced = !outer.list;
 
+      if (/^h[1-6]$/.test(name)) inner.isHeading = true;
       if (/^(ul|ol|blockquote)$/.test(name)) inner.depth++;
       if (name === 'ul') inner.list = {};
       if (name === 'ol') inner.list = { next: Number(attributes.start) || 1 };
