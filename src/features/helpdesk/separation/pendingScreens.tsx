@@ -29,7 +29,7 @@ const pendingScreen = ({ title, load, to, lines }: Kind) =>
   function Pending() {
     const user = useStore((state) => state.userInfo);
     const employer = isHR(user?.RoleName) ? 0 : user?.Employerid;
-    const rows = useList(() => load(user!.EmployeeID, employer!), { onFocus: true });
+    const rows = useList(() => load(user!.EmployeeID, employer!), { onFocus: true, isQuiet: false });
     return (
       <Screen header_title={title}>
         <SearchableAccordionList
