@@ -1,5 +1,6 @@
+import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
-import { failure } from '@/core/result';
+import { failure, notSent } from '@/core/result';
 import { store, updateTNEConfiguration, updateUserInfo } from '@/core/store';
 
 import type { ExpenseItem, ExpenseRequestView } from '../types';
@@ -91,7 +92,8 @@ test.each([
 ])('a claim whose answer is missing may be there: it %s', async (_, found, paths) => {
   const { form, posting } = claimOf();
   const given = { form, claimant: noor, rows: null, isSubmitted: 1 as const };
-  send.mockReset().mockRejectedValue(failure(0));
+  send.mockReset().mockRejectedValueOnce(notSent()).mockRejectedValue(failure(0));
+  await expect(posting.post(given)).rejects.toMatchObject({ payload: { Message: AppConstants.ErrorMessage.failed } });
   await expect(posting.post(given)).rejects.toMatchObject({
     payload: { Message: expect.stringContaining('"My Requests"') },
   });
