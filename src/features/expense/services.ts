@@ -220,8 +220,23 @@ const progress = (ModulePageName: string, Comments: string, EventId: number) => 
 export const PostAcknowledgeRequest = progress('ExpenseRequestAcknowledged', 'Acknowledged', 1041);
 export const SendAmountPaidNotification = progress('ExpensePayment', 'Payment Done', 1055);
 
-/** For a notice that cancels a colleague's copy of a divided claim. */
-export const SendPullbackNotification = (notice: WorkflowNotificationRequest) => sendWorkflowNotice(notice);
+/** For a notice that cancels a colleague's copy of a divided claim; its fields have an order of their own. */
+export const SendPullbackNotification = (notice: WorkflowNotificationRequest) =>
+  call({
+    ...expense,
+    post: 'Notification/SendPullbackNotification',
+    body: ({ EmployeeID, Employerid }) => ({
+      RequestId: notice.RequestId,
+      ModulePageName: notice.ModulePageName,
+      NotificationType: notice.NotificationType,
+      RequestRaisedFor: notice.RequestRaisedFor,
+      Level: notice.Level,
+      EmployerId: Employerid,
+      UpdatedBy: EmployeeID,
+      Comments: notice.Comments,
+      EventId: notice.EventId,
+    }),
+  });
 
 export const SendCancelNotification = (requestId: Id, raisedFor: Id, reason: string, module: string) =>
   sendWorkflowNotice({
