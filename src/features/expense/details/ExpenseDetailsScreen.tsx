@@ -24,7 +24,6 @@ import { GetCurrency, GetPaymentModes } from '@/features/travel/services';
 
 import { expenseTypes } from '../expenseTypes';
 import { ExpenseTypeIcon } from '../ExpenseTypeIcon';
-import { childrenOf } from '../item/choices';
 import { GetExpenseDetails, GetProjectCodes } from '../services';
 import { SummaryHeading } from '../SummaryHeading';
 import {
@@ -129,8 +128,8 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
     const { seesPayment, changesPayment } = itemOffersOf(item, claim, viewer);
     return seesPayment && changesPayment;
   });
-  const currencies = useList(isPaying ? childrenOf(GetCurrency) : null);
-  const modes = useList(isPaying ? childrenOf(GetPaymentModes) : null);
+  const currencies = useList(isPaying ? GetCurrency : null);
+  const modes = useList(isPaying ? GetPaymentModes : null);
   const { Visible, showProjectCodes } = config.isCostCenter;
   const projects = useList(Visible && showProjectCodes ? GetProjectCodes : null, { isQuiet: true });
   const costCenterOf = (id: string | number) =>

@@ -44,6 +44,7 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
   const { PaymentDetails: payment } = item;
   const offers = itemOffersOf(item, opened.claim, viewer);
   const { Required: needsComment, MaxLength } = config.ApproverComments.Validations;
+  const pastComments = linesOf(item.ApproverComments);
 
   const { isShowReqCurrency } = config.ApprovedAmount;
   /** Half a row cuts the label. */
@@ -112,9 +113,9 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
         items={[
           ['Notes', item.Comments || '--', 'wide'],
           ['Supporting Documents / Receipts', <Receipts key="receipts" item={item} />, 'wide'],
-          !!item.ApproverComments?.trim() && [
+          pastComments.length > 0 && [
             'Approver Comments',
-            <PastComments key="comments" text={item.ApproverComments} />,
+            <PastComments key="comments" lines={pastComments} />,
             'wide',
           ],
         ]}
@@ -205,21 +206,22 @@ function Receipts({ item }: { item: ExpenseItem }) {
   );
 }
 
-/** A line for each approver: the name, then what was said. */
-const PastComments = ({ text }: { text: string }) =>
-  text
-    .trim()
+const linesOf = (comments: string | null) =>
+  String(comments ?? '')
     .split('<br/>')
-    .filter((line) => line.trim())
-    .map((line, index) => {
-      const [name, ...said] = line.split(':').map((part) => part.trim());
-      return (
-        <Text key={index} kind="small">
-          <Text style={styles.approver}>{`${name} : `}</Text>
-          {said.join(' ')}
-        </Text>
-      );
-    });
+    .filter((line) => line.trim());
+
+/** A line for each approver: the name, then what was said. */
+const PastComments = ({ lines }: { lines: string[] }) =>
+  lines.map((line, index) => {
+    const [name, ...said] = line.split(':').map((part) => part.trim());
+    return (
+      <Text key={index} kind="small">
+        <Text style={styles.approver}>{`${name} : `}</Text>
+        {said.join(' ')}
+      </Text>
+    );
+  });
 
 const styles = StyleSheet.create({
   heading: { fontFamily: AppConstants.boldFont, marginTop: 16, marginBottom: 4 },

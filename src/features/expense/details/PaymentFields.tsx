@@ -76,7 +76,10 @@ export function PaymentFields({ input, onChange, currencies, modes }: PaymentFie
   );
 }
 
-const offered = (list: List<LookupItem>) => ({ items: list.rows, onPressEmpty: list.failure && list.reload });
+const offered = (list: List<LookupItem>) => ({
+  items: list.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0),
+  onPressEmpty: list.failure && list.reload,
+});
 
 /** The payment as it is stored. */
 export function StoredPayment({ payment }: { payment: PaymentDetails }) {
