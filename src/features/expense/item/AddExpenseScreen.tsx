@@ -70,9 +70,9 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
     if (Number(ExpenseTypeId) === 705 && config.CheckExpenseLimit.Enabled) setMinimumDate(`${today.slice(0, 4)}-01-01`);
   };
 
+  const isLimited = config.CheckExpenseLimit.Enabled && !isAdvance;
   const [onPressAddExpense] = useAction(async () => {
     if (!passes(typeChecks(config))) return;
-    const isLimited = config.CheckExpenseLimit.Enabled && !isAdvance;
     const limit = isLimited ? await checkLimit(form, limits.rows, gradeId) : undefined;
     if (!navigation.isFocused()) return; // left in the meantime
     if (limit) change(limit.found);
@@ -98,7 +98,11 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
   return (
     <FormScreen
       header_title={title}
-      button={{ title, onPress: onPressAddExpense, disabled: conversion.isAsking }}
+      button={{
+        title,
+        onPress: onPressAddExpense,
+        disabled: conversion.isAsking || (isLimited && limits.isLoading),
+      }}
       secondButton={
         expense
           ? undefined
