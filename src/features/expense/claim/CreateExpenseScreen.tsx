@@ -136,7 +136,8 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
     showPosting();
     // It shows how far it has come, also after a failure.
     await whileBusy(() => posting.post({ form, claimant, rows, isSubmitted })).finally(showPosting);
-    showFlashMessage(`Expense Request has been ${isFirst ? 'submitted' : 'saved'} successfully.`);
+    const isHandedIn = isFirst || (isSubmitted && rows); // a missing part was, if not the user's own
+    showFlashMessage(`Expense Request has been ${isHandedIn ? 'submitted' : 'saved'} successfully.`);
     params?.callBack?.();
     reset();
     if (!claim) startAnew(); // the next one that is written here is another claim
