@@ -1,6 +1,6 @@
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { shownDay } from '@/component/request/requestDetails';
-import { messageOf } from '@/core/result';
+import { inFull, messageOf } from '@/core/result';
 import { GetPendingCompOff } from '@/features/leave/compOff/services';
 import type { PendingCompOffItem } from '@/features/leave/compOff/types';
 
@@ -8,7 +8,7 @@ import { decisionOn } from './decisions';
 
 export const CompOffRequestScreen = approvalScreen<PendingCompOffItem>({
   title: 'Comp-Off Request',
-  load: GetPendingCompOff,
+  load: () => inFull(GetPendingCompOff()),
   id: 'CompOffId',
   photo: null,
   lines: ({ WorkedOnDate }) => (WorkedOnDate ? [`Worked On Date: ${shownDay(WorkedOnDate)}`] : []),

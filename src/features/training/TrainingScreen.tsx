@@ -9,6 +9,7 @@ import { isAllowedClaim } from '@/core/access';
 import { TrainingClaims } from '@/core/claims';
 import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
+import { inFull } from '@/core/result';
 import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
 import { useRecord } from '@/core/useRecord';
@@ -27,7 +28,7 @@ export function TrainingScreen() {
   useEffect(() => {
     if (isFocused) void sendUnsent();
   }, [isFocused]);
-  const setup = useRecord(async () => ({ claims: await whileBusy(GetUserSetupDetails) }));
+  const setup = useRecord(async () => ({ claims: await whileBusy(() => inFull(GetUserSetupDetails())) }));
   const hasReportees = useStore((state) => !!state.hasReportees);
   const claims = setup.record?.claims;
   const mayOwn = isAllowedClaim(claims, TrainingClaims.CNST_VIEW_MY_TRAININGS);
