@@ -82,6 +82,8 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
     await button(page, 'Back').click();
   }
 
+  await page.getByRole('textbox', { name: 'Search' }).fill('Dario'); // further down than the list is drawn
+  await page.keyboard.press('Enter');
   await card(page, /^207- Dario/).click();
   await button(page, 'Notes').click();
   const note = page.getByRole('textbox', { name: 'Add Notes' });
