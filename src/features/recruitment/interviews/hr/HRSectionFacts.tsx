@@ -141,6 +141,7 @@ function factOf(
     case 'area':
       return [label, text(value), 'long'];
     case 'number':
+    case 'passingYears': // also one that is still to come
       return [label, value === 0 ? '' : text(value)];
     case 'text':
     case 'time':
