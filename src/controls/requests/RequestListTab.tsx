@@ -6,6 +6,7 @@ import { SearchBar } from '@/component/list/SearchBar';
 import { findRows } from '@/core/text/findRows';
 import { showFlashMessage } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
+import { useLater } from '@/core/useLater';
 import { useList, type List } from '@/core/useList';
 
 import { AnchoredDropdown } from '../dropdown/AnchoredDropdown';
@@ -42,6 +43,7 @@ interface RequestListTabProps<Row> {
 export function RequestListTab<Row extends object>(props: RequestListTabProps<Row>) {
   const { load, employers, firstEmployer, searchBy, filterBy, unfiltered, ...rows } = props;
   const [text, setText] = useState('');
+  const wantedText = useLater(text, 500);
   const [criteria, setCriteria] = useState(noCriteria);
   const [picked, setPicked] = useState<Employer>();
   const [isFirst, setFirst] = useState(true);
@@ -91,7 +93,7 @@ export function RequestListTab<Row extends object>(props: RequestListTabProps<Ro
       <SearchableAccordionList
         {...rows}
         list={requests}
-        sections={findRows(found, searchBy, text)}
+        sections={findRows(found, searchBy, wantedText)}
         contentContainerStyle={styles.belowSearch}
       />
     </View>

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
+import { useLater } from '@/core/useLater';
 import type { List } from '@/core/useList';
 
 import type { AppliedTrainingFilters, Choice } from './filter';
@@ -36,7 +37,7 @@ interface QuarterListProps {
 /** Trainings by quarters, with search and filter. */
 export function QuarterList({ trainings, filter, emptyText, actions, notice, charts, legend }: QuarterListProps) {
   const [text, setText] = useState('');
-  const groups = groupsOf(trainings.rows, text);
+  const groups = groupsOf(trainings.rows, useLater(text, 300));
   return (
     <View style={styles.tab}>
       <SearchableAccordionList

@@ -4,6 +4,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { EmptyList } from '@/component/list/EmptyList';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { findRows } from '@/core/text/findRows';
+import { useLater } from '@/core/useLater';
 
 import { openTraining } from './openTraining';
 import { GetRepetitiveTrainingList } from './services';
@@ -16,11 +17,12 @@ import { useTrainings } from './useTrainings';
 export function RepetitiveTrainingsTab() {
   const trainings = useTrainings(GetRepetitiveTrainingList);
   const [text, setText] = useState('');
+  const wanted = useLater(text, 300);
   const [actions, popups] = useTrainingActions();
   return (
     <>
       <FlatList
-        data={findRows(trainings.rows, ['TrainingName'], text)}
+        data={findRows(trainings.rows, ['TrainingName'], wanted)}
         keyExtractor={({ TrainingId }) => String(TrainingId)}
         renderItem={({ item }) => (
           <TrainingCard menuData={item} actions={actions} onPressViewDetail={() => openTraining(item)} />

@@ -8,6 +8,7 @@ import AppConstants from '@/core/AppConstants';
 import { whileBusy } from '@/core/messages';
 import { findRows } from '@/core/text/findRows';
 import type { ServiceResult } from '@/core/types';
+import { useLater } from '@/core/useLater';
 import { recordsIn } from '@/core/useList';
 
 import { type AppliedTrainingFilters } from './filter';
@@ -32,7 +33,7 @@ export function TeamTrainingsTab() {
   const [filters, setFilters] = useTrainingFilter('teamTrainingFilters');
   const { team, members } = useTeam(filters);
   const [text, setText] = useState('');
-  const shown = findRows(members, ['FullName'], text);
+  const shown = findRows(members, ['FullName'], useLater(text, 300));
   return (
     <View style={styles.tab}>
       <SearchableAccordionList

@@ -13,6 +13,7 @@ import AppConstants from '@/core/AppConstants';
 import { contains } from '@/core/text/findRows';
 import { showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
+import { useLater } from '@/core/useLater';
 import type { List } from '@/core/useList';
 import { useSelection } from '@/core/useSelection';
 
@@ -43,7 +44,8 @@ interface PeriodListProps {
 export function PeriodList({ periods, lines, details, onRefresh, ...rest }: PeriodListProps) {
   const list = useRef<AccordionList>(null);
   const [text, setText] = useState('');
-  const found = text ? periods.rows.filter((row) => isFound(row, rest.searchBy, text.toLowerCase())) : periods.rows;
+  const wanted = useLater(text, 300).toLowerCase();
+  const found = wanted ? periods.rows.filter((row) => isFound(row, rest.searchBy, wanted)) : periods.rows;
   const [picked, toggle] = useSelection(periods.rows);
   const selected = found.filter((row) => picked.includes(row));
   const action = selected.length > 0 && rest.action(selected);

@@ -11,6 +11,7 @@ import AppConstants from '@/core/AppConstants';
 import { findRows } from '@/core/text/findRows';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
+import { useLater } from '@/core/useLater';
 import { RefreshControl } from '@/platform/refresh';
 
 import type { NewsEventItem } from '../types';
@@ -20,13 +21,11 @@ import { NewsImageGalleryPopup } from './NewsImageGalleryPopup';
 import { NewsVideoPopup } from './NewsVideoPopup';
 import { useNews } from './useNews';
 
-const searchDelay = 500;
-
 /** The firm's news and events: texts, pictures and videos. */
 export function NewsScreen() {
   const { news, pictures } = useNews();
   const [searchText, setSearchText] = useState('');
-  const [wanted, setWanted] = useState('');
+  const wanted = useLater(searchText, 500);
   const [open, setOpen] = useState<{ item: NewsEventItem; kind: NewsKind }>();
   const close = () => setOpen(undefined);
 
@@ -35,10 +34,7 @@ export function NewsScreen() {
       <SearchBar
         placeholder="Search news...."
         value={searchText}
-        onChangeText={(text) => {
-          setSearchText(text);
-          setTimeout(() => setWanted(text), searchDelay);
-        }}
+        onChangeText={setSearchText}
         onSearch={() => !searchText && showFlashMessage('Please enter relevant topic')}
         buttons={null}
       />
