@@ -206,8 +206,10 @@ test('a form with something written in it asks before it is left', async ({ page
   await signIn(people.noor);
   await page.getByRole('tab', { name: 'Leaves' }).click();
   await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  const back = page.getByRole('button', { name: 'Back' });
+  await back.waitFor(); // the tab has such a field too
   await written.fill(reason);
-  await page.getByRole('button', { name: 'Back' }).click();
+  await back.click();
   await question.getByRole('button', { name: 'No' }).click();
   await expect(written).toHaveValue(reason);
   await page.goBack();
