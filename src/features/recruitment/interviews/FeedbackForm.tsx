@@ -121,8 +121,8 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
       onChange={setOpen}
       bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn} />}
     >
-      {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason', rejection, 'long']]} />}
       <VerdictFields fields={fields} scale={scale} />
+      {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason', rejection, 'long']]} />}
     </FeedbackLayout>
   );
 }
