@@ -4,6 +4,7 @@ import { Keyboard, type View } from 'react-native';
 import { SearchBar } from '@/component/list/SearchBar';
 import { contains } from '@/core/text/findRows';
 import type { Fault } from '@/core/useForm';
+import { useLater } from '@/core/useLater';
 
 import { AnchoredFrame } from './AnchoredFrame';
 import { DropdownField } from './DropdownField';
@@ -37,7 +38,8 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
   const chosen = props.selectedItems ?? [];
   const field = useRef<View>(null);
   const [isOpen, setOpen] = useState(false);
-  const [wanted, setWanted] = useState('');
+  const [typed, setTyped] = useState('');
+  const wanted = useLater(typed, 300);
   const listed = wanted
     ? options.filter((item, index) => contains(props.rowValueExtractor(item, index), wanted.toLowerCase()))
     : options;
@@ -64,7 +66,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
         style={overlayStyle}
       >
         {props.canSearch && (
-          <SearchBar placeholder={defaultText} value={wanted} onChangeText={setWanted} buttons={null} />
+          <SearchBar placeholder={defaultText} value={typed} onChangeText={setTyped} buttons={null} />
         )}
         <SelectAllList {...props} listed={listed} chosen={chosen} levelOf={wanted ? undefined : props.levelOf} />
       </AnchoredFrame>

@@ -144,6 +144,7 @@ test('in a tree a row takes along what is listed below it, and nothing above it'
   press('button', 'Leave Type');
   for (const row of ['Sick Leave', 'Earned Leave', 'Sick Leave', 'Earned Leave']) press('checkbox', row);
   fireEvent.changeText(screen.getByPlaceholderText('Leave Type'), 'EARNED');
+  wait(300);
   expect(screen.queryByRole('checkbox', { name: 'Sick Leave' })).toBeNull();
   press('checkbox', 'Earned Leave');
   press('checkbox', 'Select All');
