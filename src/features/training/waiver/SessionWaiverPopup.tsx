@@ -37,9 +37,11 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
   const [wasChecked, setChecked] = useState(false);
   const [sender] = useState(createSender);
   const sessions = missedSessions(sessionObj);
+  // Those that the firm has a reason for are not asked about again, unless it waits although it has all of them.
+  const unexplained = sessions.filter(({ session }) => !session.WaiverCategoryCD);
+  const asked = unexplained.length ? unexplained : sessions;
 
   const [submit] = useAction(async () => {
-    const asked = sessions.filter(({ session }) => !session.WaiverCategoryCD);
     const faults = asked.flatMap(({ session, number }) => {
       const fault = faultOf(reasons[session.SessionId]);
       return fault ? { number, fault } : [];
@@ -63,7 +65,8 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
         </Text>
       )}
       <KeyboardScroll style={styles.scroll} contentContainerStyle={styles.sessions}>
-        {sessions.map(({ session, number }) => {
+        {sessions.map((missed) => {
+          const { session, number } = missed;
           const given = reasons[session.SessionId] ?? {};
           const fault = wasChecked ? faultOf(given) : undefined;
           const change = (part: Reasons[number]) =>
@@ -71,7 +74,7 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
           return (
             <View key={session.SessionId} role="group" aria-label={`Session ${number}`} style={styles.session}>
               <SessionHead session={session} number={number} />
-              {isOpen && !session.WaiverCategoryCD ? (
+              {isOpen && asked.includes(missed) ? (
                 <>
                   <Text kind="small">
                     Waiver Reason<Text style={styles.star}> *</Text>
