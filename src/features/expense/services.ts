@@ -1,4 +1,5 @@
 import { call } from '@/core/call';
+import { inFull } from '@/core/result';
 import type { LookupItem } from '@/core/types';
 import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/workflowNotice';
 import type { EmployeeSearchRecord, Id, SearchType } from '@/features/travel/types';
@@ -204,7 +205,9 @@ const decision =
       Level: level,
     });
 
-export const SendApprovalNotification = decision('APPROVED', 'Approved', 1021);
+const approve = decision('APPROVED', 'Approved', 1021);
+/** What the firm says against an approval is told whole. */
+export const SendApprovalNotification = (...approval: Parameters<typeof approve>) => inFull(approve(...approval));
 export const SendRejectionNotification = decision('REJECTED', 'Rejected', 1051);
 
 const progress = (ModulePageName: string, Comments: string, EventId: number) => (requestId: Id, raisedFor: Id) =>
