@@ -13,7 +13,7 @@ declare module '@/core/routes' {
 }
 
 export const screens: ScreenTable = {
-  [Routes.Home]: () => (require('./HomeScreen') as typeof import('./HomeScreen')).HomeScreen,
+  [Routes.Home]: () => (require('./HomeDashboardScreen') as typeof import('./HomeDashboardScreen')).HomeDashboardScreen,
   [Routes.Camera]: () => (require('./face/CameraScreen') as typeof import('./face/CameraScreen')).CameraScreen,
   [Routes.CheckInHistory]: () =>
     (require('./CheckInHistoryScreen') as typeof import('./CheckInHistoryScreen')).CheckInHistoryScreen,

@@ -20,7 +20,7 @@ import { WishPopup } from './WishPopup';
 import { WorkingDay } from './WorkingDay';
 
 /** What everybody opens every morning: the working day, and all that the firm offers. */
-export function HomeScreen() {
+export function HomeDashboardScreen() {
   const [home] = useState(createHome);
   const shown = useSyncExternalStore(home.subscribe, home.get);
   const navigation = useNavigation();
