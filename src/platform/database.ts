@@ -1,6 +1,7 @@
 import type { SQLiteDatabase } from 'expo-sqlite';
 
 import { oneByOne } from './oneByOne';
+import { openDatabase } from './openDatabase';
 
 export type Value = string | number | null;
 
@@ -13,11 +14,11 @@ export interface Database {
 }
 
 /** The statements of `schema` are run whenever the database is opened. */
-export function createDatabase(name: string, schema: string): Database {
+export function createDatabase(...given: Parameters<typeof openDatabase>): Database {
   const inTurn = oneByOne();
   let opened: Promise<SQLiteDatabase> | undefined;
   const open = () =>
-    (opened ??= openDatabase(name, schema).catch((error) => {
+    (opened ??= openDatabase(...given).catch((error) => {
       opened = undefined; // the next statement tries again
       throw error;
     }));
@@ -28,11 +29,4 @@ export function createDatabase(name: string, schema: string): Database {
     all: <Row>(statement: string, values: Value[] = []) =>
       inTurn(async () => (await open()).getAllAsync<Row>(statement, values)),
   };
-}
-
-async function openDatabase(name: string, schema: string) {
-  const { openDatabaseAsync } = await import('expo-sqlite');
-  const database = await openDatabaseAsync(name);
-  await database.execAsync(schema);
-  return database;
 }

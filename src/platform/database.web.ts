@@ -2,6 +2,7 @@ import type { SQLiteDatabase } from 'expo-sqlite';
 
 import type { Database, Value } from './database';
 import { oneByOne } from './oneByOne';
+import { openDatabase } from './openDatabase';
 
 /** How long a tab waits for another one that has the database. */
 const patience = 3000;
@@ -10,7 +11,8 @@ const patience = 3000;
  * One tab at a time has the database; the others get it when that one is closed, and until then their statements fail.
  * A change that was begun is made, even if the page is closed before it is done: it is noted down first.
  */
-export function createDatabase(name: string, schema: string): Database {
+export function createDatabase(...given: Parameters<typeof openDatabase>): Database {
+  const [name] = given;
   const noteName = `${name} `;
   const left = Object.keys(localStorage).filter((key) => key.startsWith(noteName));
   const inTurn = oneByOne();
@@ -18,9 +20,7 @@ export function createDatabase(name: string, schema: string): Database {
   let noted = 0;
 
   const openFully = async () => {
-    const { openDatabaseAsync } = await import('expo-sqlite');
-    const database = await openDatabaseAsync(name);
-    await database.execAsync(schema);
+    const database = await openDatabase(...given);
     for (const note of left.splice(0).sort()) {
       const text = localStorage.getItem(note); // another tab may have finished it
       if (text) await database.runAsync(...(JSON.parse(text) as [string, Value[]])).catch(console.warn);
