@@ -2,10 +2,11 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import { Text } from '@/component/basic/Text';
+import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf } from '@/core/result';
+import { messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
@@ -20,9 +21,9 @@ export function ForgotPasswordScreen() {
   const [onPressForgot] = useAction(async () => {
     Keyboard.dismiss();
     if (!passes(forgottenChecks)) return;
-    const result = await forgotPassword(form.email);
+    const result = await accepted(forgotPassword(form.email));
     showFlashMessage(messageOf(result, AppConstants.SuccessMessage.success));
-    if (isAccepted(result)) RootNavigation.goBack();
+    RootNavigation.goBack();
   });
 
   return (
