@@ -31,11 +31,11 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   act(() => result.current.reload());
   await act(async () => loads[3].reject({ payload: { Message: 'Closed' } }));
   expect(result.current).toMatchObject({ rows: [3], isRefreshing: false, failure: { payload: { Message: 'Closed' } } });
-  expect(banners.first()).toEqual({ text: 'Closed' });
+  expect(banners.first()).toMatchObject({ text: 'Closed' });
 
   act(() => result.current.reloadAfterChange());
   await act(async () => loads[4].reject({ payload: { Message: 'Late' } }));
-  expect(banners.all()).not.toContainEqual({ text: 'Late' });
+  expect(banners.all()).not.toContainEqual(expect.objectContaining({ text: 'Late' }));
 
   act(() => result.current.reload());
   expect(banners.first()).toBeUndefined();
@@ -86,7 +86,7 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   });
   expect([loads.length, result.current.isRefreshing]).toEqual([2, false]);
   await act(async () => loads[1].reject({ payload: { Message: 'Late' } }));
-  expect(banners.all()).not.toContainEqual({ text: 'Late' });
+  expect(banners.all()).not.toContainEqual(expect.objectContaining({ text: 'Late' }));
   expect(result.current.rows).toEqual([1]);
   unmount();
   expect(listeners).toEqual({});
