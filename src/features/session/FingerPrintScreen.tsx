@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '@/component/basic/Button';
 import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
 import { Text } from '@/component/basic/Text';
+import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
 import AppConstants from '@/core/AppConstants';
 import { writeDevice } from '@/core/deviceStore';
 import { look } from '@/core/look';
@@ -12,7 +13,6 @@ import { Routes } from '@/core/routes';
 import { store, updateNavigation } from '@/core/store';
 import { useAction } from '@/core/useAction';
 
-import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { useSensor } from './useSensor';
 
 const { BooleanStatus, ScaledHeight, ScaledPixel, STORAGE_KEYS } = AppConstants;

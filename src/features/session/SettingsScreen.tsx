@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 're
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
 import { Logo } from '@/component/basic/Logo';
+import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
 import { Screen } from '@/component/screen/Screen';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
@@ -19,7 +20,6 @@ import { getUserInfo } from '@/core/user';
 import type { IconName } from '@/images/icons';
 import { appVersion } from '@/platform/device';
 
-import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { useSensor } from './useSensor';
 
 export function SettingsScreen({ route }: Given<'SETTING'>) {

@@ -6,6 +6,7 @@ import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { Picture } from '@/component/basic/Picture';
 import { Text } from '@/component/basic/Text';
+import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
@@ -13,7 +14,6 @@ import { Routes } from '@/core/routes';
 import { store, updateNavigation, useStore } from '@/core/store';
 import { useAction } from '@/core/useAction';
 
-import { BiometricPromptPopup } from './BiometricPromptPopup';
 import { FirmHeading } from './FirmHeading';
 import { MarkedScreen } from './MarkedScreen';
 import { unlockFault } from './unlock';

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Button } from '@/component/basic/Button';
-import { FingerprintPicture } from '@/component/basic/FingerprintPicture';
-import { Text } from '@/component/basic/Text';
-import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';
 import { authenticate, stopAuthentication } from '@/platform/biometrics';
+
+import { Button } from '../basic/Button';
+import { FingerprintPicture } from '../basic/FingerprintPicture';
+import { Text } from '../basic/Text';
+import { PopupFrame } from './PopupFrame';
 
 interface BiometricPromptPopupProps {
   /** The finger or the face was recognised. */
