@@ -35,7 +35,9 @@ To try the app out with the practice firm, use "npm start", "npm run android" or
 const { customSerializer } = config.serializer;
 config.serializer.customSerializer = async (entry, before, graph, options) => {
   const built = await customSerializer(entry, before, graph, options);
-  if (graph.transformOptions.platform !== 'web' || options.dev || !built.artifacts) return built;
+  const { platform, customTransformOptions } = graph.transformOptions;
+  const isPage = platform === 'web' && !customTransformOptions?.dom; // not a piece of a page inside the phones' apps
+  if (!isPage || options.dev || !built.artifacts) return built;
   const [app, ...others] = built.artifacts;
   const hasMap = others.some(({ type }) => type === 'map'); // it tells the lines of the whole
   const files = [...(hasMap ? [app] : halvesOf(app)), ...others];
