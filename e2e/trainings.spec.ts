@@ -99,6 +99,7 @@ test('a filter outlasts the app, and without one the list follows the calendar',
   await openFilter.click();
   await button(page, 'Filter').click();
   await expect.poll(() => firm.asked('getEmployeeTrainingList').length).toBe(asked + 1);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await openFilter.click();
   await button(page, 'Reset').click();
   await expect(quarters.first()).toContainText(String(Number(lastYear) + 1));
