@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, expect, test, write } from './fixtures';
 
 test.use({ allowedErrors: [/status of 503|net::ERR/] });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
 async function fillIn(page: Page, [first, last]: string[], email: string) {
-  await field(page, 'First Name').fill(first);
+  await write(field(page, 'First Name'), first);
   await field(page, 'Last Name').fill(last);
   await field(page, 'Email').fill(email);
   await field(page, 'Mobile Number').fill('07700900452');
