@@ -8,6 +8,7 @@ import { IconButton } from '@/component/basic/IconButton';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { LookupField } from '@/controls/LookupField';
 import { SearchSelectPopup } from '@/controls/dropdown/SearchSelectPopup';
+import { belowRoot } from '@/core/belowRoot';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { sameId } from '@/core/sameId';
@@ -37,7 +38,7 @@ export function SplitWith({ rows: given, self, team, onChange }: SplitWithProps)
           key={index}
           row={row}
           employees={isListed ? team.rows : [self, ...team.rows]}
-          projects={projects.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0)}
+          projects={belowRoot(projects.rows)}
           onChange={(part) => onChange(rows.map((one, i) => (i === index ? { ...one, ...part } : one)))}
           onRemove={index > 0 && !row.isSubmitted && (() => onChange(rows.filter((_, i) => i !== index)))}
         />

@@ -5,6 +5,7 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { AmountInput } from '@/controls/AmountInput';
 import { LookupField } from '@/controls/LookupField';
+import { belowRoot } from '@/core/belowRoot';
 import { formatAmountText, toHundredths } from '@/core/money';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
@@ -77,7 +78,7 @@ export function PaymentFields({ input, onChange, currencies, modes }: PaymentFie
 }
 
 const offered = (list: List<LookupItem>) => ({
-  items: list.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0),
+  items: belowRoot(list.rows),
   onPressEmpty: list.failure && list.reload,
 });
 

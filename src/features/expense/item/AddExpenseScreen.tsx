@@ -13,7 +13,7 @@ import { LookupField } from '@/controls/LookupField';
 import { now } from '@/core/dates';
 import { openURL } from '@/core/text/links';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
@@ -21,7 +21,7 @@ import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import {
   DeleteTravelDocument,
@@ -70,10 +70,16 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
     if (Number(ExpenseTypeId) === 705 && config.CheckExpenseLimit.Enabled) setMinimumDate(`${today.slice(0, 4)}-01-01`);
   };
 
-  const isLimited = config.CheckExpenseLimit.Enabled && !isAdvance;
+  /** Those that are still on their way are waited for; if they don't come, nothing is over a limit. */
+  const knownLimits = async () => {
+    if (!limits.isLoading) return limits.rows;
+    const answer = await whileBusy(GetExpenseLevelLookupItem).catch(() => undefined);
+    return recordsIn(answer?.payload);
+  };
   const [onPressAddExpense] = useAction(async () => {
     if (!passes(typeChecks(config))) return;
-    const limit = isLimited ? await checkLimit(form, limits.rows, gradeId) : undefined;
+    const isLimited = config.CheckExpenseLimit.Enabled && !isAdvance;
+    const limit = isLimited ? await checkLimit(form, await knownLimits(), gradeId) : undefined;
     if (!navigation.isFocused()) return; // left in the meantime
     if (limit) change(limit.found);
     if (limit?.found.isMaxLimitExceed) showFlashMessage(limit.words);
@@ -101,7 +107,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
       button={{
         title,
         onPress: onPressAddExpense,
-        disabled: conversion.isAsking || (isLimited && limits.isLoading),
+        disabled: conversion.isAsking,
       }}
       secondButton={
         expense

@@ -1,5 +1,6 @@
 import { Field } from '@/component/basic/Field';
 import { LookupField } from '@/controls/LookupField';
+import { belowRoot } from '@/core/belowRoot';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
@@ -81,9 +82,6 @@ function useChoices(form: ExpenseSummaryItem): Choices {
     ConveyanceModeId: offer(all, group(750).filter(isOffered)),
     FoodTypeId: offer(all, group(config.foodFilter.isFilterRequired ? 704 : 800)),
     InsuranceTypeId: offer(all, group(705)),
-    ProjectNameId: offer(
-      projects,
-      projects.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0),
-    ),
+    ProjectNameId: offer(projects, belowRoot(projects.rows)),
   };
 }

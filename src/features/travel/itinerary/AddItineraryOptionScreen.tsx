@@ -9,6 +9,7 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import { AmountInput } from '@/controls/AmountInput';
 import { DateField } from '@/controls/DateField';
 import { LookupField } from '@/controls/LookupField';
+import { belowRoot } from '@/core/belowRoot';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
@@ -48,7 +49,7 @@ export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'
   const { objTravel, objSchedule, callBack } = route.params;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const currencies = useList(GetCurrency);
-  const choices = currencies.rows.filter(({ LookupParentId }) => Number(LookupParentId) !== 0);
+  const choices = belowRoot(currencies.rows);
   const fields = useForm<OptionForm>(emptyOption(objSchedule), { asksToLeave: true });
   const { form, change, passes, reset, text, value } = fields;
   const currency = choices.find(({ LookupId }) => sameId(LookupId, form.CurrencyCodeId));
