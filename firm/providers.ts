@@ -6,7 +6,7 @@ import type {
 
 import { colleagues } from './colleagues';
 import { only, perFirm, ras, refuse } from './kit';
-import { organisationsOf } from './recruitmentLists';
+import { organisationsOf } from './recruitment/lists';
 
 type Figure = string | number | null;
 

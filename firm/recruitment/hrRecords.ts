@@ -1,7 +1,7 @@
-import { seal } from './amounts';
+import { seal } from '../amounts';
+import { day } from '../kit';
+import type { Firm } from '../state';
 import { applications, type Application } from './candidates';
-import { day } from './kit';
-import type { Firm } from './state';
 
 type Row = Record<string, any>;
 /** Fixed and variable. */

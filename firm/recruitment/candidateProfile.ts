@@ -1,9 +1,9 @@
 import type { CandidateProfile, Row } from '@/features/recruitment/candidates/types';
 
+import { day, node, refuse } from '../kit';
+import type { Firm } from '../state';
 import { applications, entryOf, type Application, type Candidate } from './candidates';
-import { day, node, refuse } from './kit';
-import { mayReadCandidate, mayReadPay } from './recruitmentReaders';
-import type { Firm } from './state';
+import { mayReadCandidate, mayReadPay } from './readers';
 
 /** Fixed, variable and both together, as the services write amounts. */
 type Pay = [fixed: string, variable: string, total: string];

@@ -9,14 +9,13 @@ import type {
 } from '@/features/recruitment/requisitions/types';
 import type { Id } from '@/features/recruitment/types';
 
-import { mayOpen, seal } from './amounts';
-import { addDocument, download, type Document } from './documents';
-import { day, newId, node, only, perFirm, refuse, stamp, type Call } from './kit';
-import { people, type Person } from './people';
-import { isOneOf, listsOf, recruitersOf } from './recruitmentLists';
-import { worksWith } from './recruitmentReaders';
-import type { Firm } from './state';
-import { waiting } from './waiting';
+import { mayOpen, seal } from '../amounts';
+import { addDocument, download, type Document } from '../documents';
+import { day, newId, node, only, perFirm, refuse, stamp, type Call } from '../kit';
+import { people, type Person } from '../people';
+import type { Firm } from '../state';
+import { waiting } from '../waiting';
+import { isOneOf, listsOf, recruitersOf } from './lists';
 
 type Status = 'Pending' | 'Submitted' | 'Inprocess' | 'Approved' | 'Allocated' | 'Cancelled' | 'Closed' | 'Rejected';
 
@@ -72,8 +71,14 @@ const mayChange = (me: Person, one: Requisition) =>
 
 const selects = (me: Person, { values }: Requisition) => String(values.approvedBy).split(',').includes(String(me.id));
 
+/** Who else works with a requisition, and so may read it: `worksWith.push((firm, me, requisition) => …)`. */
+export const worksWith: ((firm: Firm, me: Person, one: Requisition) => boolean)[] = [];
+
 const mayRead = (firm: Firm, me: Person, one: Requisition) =>
-  mayChange(me, one) || selects(me, one) || approversOf(firm, one).includes(me) || worksWith(firm, me, one);
+  mayChange(me, one) ||
+  selects(me, one) ||
+  approversOf(firm, one).includes(me) ||
+  worksWith.some((works) => works(firm, me, one));
 
 mayOpen.push((firm, me, cipher) =>
   requisitions(firm).some(

@@ -9,19 +9,19 @@ import type {
   UpdatedHiringComment,
 } from '@/features/recruitment/candidates/offers/types';
 
+import { day, newId, node, perFirm, refuse, stamp } from '../kit';
+import { sendMail } from '../mails';
+import { people, type Person } from '../people';
+import type { Firm } from '../state';
+import { waiting } from '../waiting';
+import { mailOf } from '../workplace';
 import { applications, nameOf, recruiterOf, type Application } from './candidates';
+import { keepFile } from './files';
 import { payOf } from './hrInterviews';
-import { day, newId, node, perFirm, refuse, stamp } from './kit';
-import { sendMail } from './mails';
+import { listsOf } from './lists';
 import { milestones, positionOf } from './milestones';
-import { people, type Person } from './people';
-import { rowOf } from './recruitment';
-import { keepFile } from './recruitmentFiles';
-import { listsOf } from './recruitmentLists';
-import { mayReadPay } from './recruitmentReaders';
-import type { Firm } from './state';
-import { waiting } from './waiting';
-import { mailOf } from './workplace';
+import { mayReadPay, readers } from './readers';
+import { rowOf } from './requisitions';
 
 interface Decision {
   id: number;
@@ -58,10 +58,12 @@ const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 const now = () => dayjs().toISOString();
 
 /** Whether the offer to them has come to this person, or comes from them. */
-export const isNamed = (firm: Firm, me: Person, application: Application) =>
+const isNamed = (firm: Firm, me: Person, application: Application) =>
   offers(firm).some(
     (one) => one.application === application && (one.hiredBy === me || one.approvers.slice(0, named(one)).includes(me)),
   );
+readers.push([isNamed, 'requisition', 'candidate', 'interviews', 'pay']);
+
 /** How many of the approvers stand in the rows so far. */
 const named = (offer: Offer) => Math.min(offer.decisions.length + (isRejected(offer) ? 0 : 1), 3);
 

@@ -1,11 +1,11 @@
 import type { ProcessStatus } from '@/features/recruitment/candidates/menu/types';
 
+import { node, refuse, stamp } from '../kit';
+import type { Firm } from '../state';
 import { applications, type Application } from './candidates';
 import { interviews } from './interviews';
-import { node, refuse, stamp } from './kit';
-import { rowOf } from './recruitment';
-import { mayReadCandidate } from './recruitmentReaders';
-import type { Firm } from './state';
+import { mayReadCandidate } from './readers';
+import { rowOf } from './requisitions';
 
 /**
  * How far a candidate has come towards a position, in ten sets: the interviews, three approvals, five of the offer,

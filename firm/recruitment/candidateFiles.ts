@@ -3,11 +3,11 @@ import { join } from 'node:path';
 
 import type { CandidateAttachments } from '@/features/recruitment/candidates/types';
 
+import { node, perFirm } from '../kit';
+import type { Firm } from '../state';
 import { applications, applicationsOf, nameOf, type Candidate } from './candidates';
-import { node, perFirm } from './kit';
-import { keepFile } from './recruitmentFiles';
-import { mayReadCandidate, mayReadPay } from './recruitmentReaders';
-import type { Firm } from './state';
+import { keepFile } from './files';
+import { mayReadCandidate, mayReadPay } from './readers';
 
 /** Names of files in pictures/people; the others have sent no photo. */
 const photos: Record<number, string> = {

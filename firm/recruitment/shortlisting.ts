@@ -2,6 +2,11 @@ import dayjs from 'dayjs';
 
 import type { ShortlistingItem } from '@/features/recruitment/candidates/shortlisting/types';
 
+import { day, node, refuse, stamp } from '../kit';
+import type { Person } from '../people';
+import type { Firm } from '../state';
+import { waiting } from '../waiting';
+import { payOf } from './candidateProfile';
 import {
   applications,
   applicationsOf,
@@ -13,15 +18,10 @@ import {
   type Application,
   type Standing,
 } from './candidates';
-import { payOf } from './candidateProfile';
 import { interviews } from './interviews';
-import { day, node, refuse, stamp } from './kit';
-import type { Person } from './people';
-import { rowOf } from './recruitment';
-import { isOneOf } from './recruitmentLists';
-import { mayReadPay } from './recruitmentReaders';
-import type { Firm } from './state';
-import { waiting } from './waiting';
+import { isOneOf } from './lists';
+import { mayReadPay } from './readers';
+import { rowOf } from './requisitions';
 
 const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 const isGiven = (value: string) => value !== 'null' && value !== '';

@@ -1,7 +1,7 @@
-import { pdf } from './documents';
-import { node, perFirm, refuse } from './kit';
-import type { Person } from './people';
-import type { Firm } from './state';
+import { pdf } from '../documents';
+import { node, perFirm, refuse } from '../kit';
+import type { Person } from '../people';
+import type { Firm } from '../state';
 
 export interface RecruitmentFile {
   bytes: Buffer;

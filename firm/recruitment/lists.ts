@@ -19,10 +19,10 @@ import type {
 } from '@/features/recruitment/requisitions/types';
 import type { CurrencyItem, Id, RecruitmentOrganization } from '@/features/recruitment/types';
 
-import { colleagues } from './colleagues';
-import { node, refuse } from './kit';
-import type { Person } from './people';
-import type { Firm } from './state';
+import { colleagues } from '../colleagues';
+import { node, refuse } from '../kit';
+import type { Person } from '../people';
+import type { Firm } from '../state';
 
 /** What there is to choose from in requisitions, as lists of names, in an organisation. */
 interface Lists {

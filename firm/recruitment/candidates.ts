@@ -1,10 +1,10 @@
-import { day, perFirm, refuse } from './kit';
-import { people as colleagues, type Person } from './people';
-import { requisitions, type Requisition } from './recruitment';
-import { keepFile } from './recruitmentFiles';
-import { isOneOf, recruitersOf } from './recruitmentLists';
-import { mayReadCandidate } from './recruitmentReaders';
-import type { Firm } from './state';
+import { day, perFirm, refuse } from '../kit';
+import { people as colleagues, type Person } from '../people';
+import type { Firm } from '../state';
+import { keepFile } from './files';
+import { isOneOf, recruitersOf } from './lists';
+import { mayReadCandidate, mayReadRequisition, readers, type Works } from './readers';
+import { requisitions, worksWith, type Requisition } from './requisitions';
 
 /** Somebody from outside who would like to work at the firm. */
 export interface Candidate {
@@ -151,6 +151,20 @@ export function follows(me: Person, { requisition }: Application) {
   if (['HR', 'Administrator', 'RecruitmentAdmin'].includes(me.role)) return true;
   return requisition.raisedBy === me || String(requisition.values.hiringManager) === String(me.id);
 }
+
+const recruits: Works = (_, me, { requisition }) =>
+  me.role === 'RecruitmentAdmin' || (me.role === 'Recruiter' && requisition.recruiters.includes(me.id));
+const leads: Works = (_, me, { requisition }) => String(requisition.values.hiringManager) === String(me.id);
+
+readers.push(
+  [(_, me, application) => follows(me, application), 'candidate', 'interviews'],
+  [recruits, 'pay'],
+  [leads, 'pay'],
+  [(_, me, { shortlist }) => shortlist?.approver === me, 'candidate'],
+);
+worksWith.push((firm, me, requisition) =>
+  applications(firm).some((one) => one.requisition === requisition && mayReadRequisition(firm, me, one)),
+);
 
 export const recruiterOf = (firm: Firm, { requisition }: Application) => {
   const found = recruitersOf(firm).find(({ RecruiterId }) => requisition.recruiters.includes(RecruiterId));

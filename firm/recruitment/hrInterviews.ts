@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 
-import { mayOpen } from './amounts';
+import { mayOpen } from '../amounts';
+import { newId, node, perFirm, refuse, stamp } from '../kit';
+import type { Person } from '../people';
+import type { Firm } from '../state';
 import type { Application } from './candidates';
+import { keepFile, type RecruitmentFile } from './files';
 import { hrRecordsOf } from './hrRecords';
 import { historyOf, interviews, readable, writable, type Interview } from './interviews';
-import { newId, node, perFirm, refuse, stamp } from './kit';
-import type { Person } from './people';
-import { keepFile, type RecruitmentFile } from './recruitmentFiles';
-import { listsOf } from './recruitmentLists';
-import { mayReadInterviews, mayReadPay } from './recruitmentReaders';
-import type { Firm } from './state';
+import { listsOf } from './lists';
+import { mayReadInterviews, mayReadPay } from './readers';
 
 type Row = Record<string, any>;
 

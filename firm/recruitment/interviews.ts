@@ -11,17 +11,17 @@ import type {
 } from '@/features/recruitment/interviews/types';
 import type { InterviewItem, RescheduleReason } from '@/features/recruitment/types';
 
+import { day, main, node, perFirm, refuse, stamp } from '../kit';
+import { sendMail } from '../mails';
+import { people, type Person } from '../people';
+import type { Firm } from '../state';
+import { waiting } from '../waiting';
+import { mailOf } from '../workplace';
 import { applications, followed, follows, nameOf, recruiterOf, type Application } from './candidates';
-import { day, main, node, perFirm, refuse, stamp } from './kit';
-import { sendMail } from './mails';
-import { people, type Person } from './people';
-import { rowOf } from './recruitment';
-import { keepFile } from './recruitmentFiles';
-import { isOneOf, listsOf } from './recruitmentLists';
-import { mayReadInterviews } from './recruitmentReaders';
-import type { Firm } from './state';
-import { waiting } from './waiting';
-import { mailOf } from './workplace';
+import { keepFile } from './files';
+import { isOneOf, listsOf } from './lists';
+import { mayReadInterviews, readers, type Works } from './readers';
+import { rowOf } from './requisitions';
 
 /** What the panel thinks of one skill; the texts as they were sent. */
 interface Rating {
@@ -72,7 +72,14 @@ const isOpen = ({ status }: Interview) => status === 'Scheduled' || status === '
 const found = (firm: Firm, id: unknown) =>
   interviews(firm).find((one) => isSame(one.id, id)) ?? refuse(404, 'There is no such interview.');
 
-export const holds = (me: Person, one: Interview) => one.panel === me || one.scheduledBy === me;
+const holds = (me: Person, one: Interview) => one.panel === me || one.scheduledBy === me;
+
+const isOnPanel: Works = (firm, me, application) =>
+  interviews(firm).some((one) => one.application === application && holds(me, one));
+const speaksOfPay: Works = (firm, me, application) =>
+  interviews(firm).some((one) => one.application === application && one.type === 'HR' && one.panel === me);
+
+readers.push([isOnPanel, 'requisition', 'candidate', 'interviews'], [speaksOfPay, 'pay']);
 
 export function readable(firm: Firm, me: Person, id: unknown) {
   const one = found(firm, id);

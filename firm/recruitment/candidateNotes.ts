@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 
 import type { CandidateComment, CandidateCommentBody, ProcessStep } from '@/features/recruitment/candidates/menu/types';
 
+import { day, newId, node, perFirm, refuse, stamp } from '../kit';
 import { applicationsOf } from './candidates';
-import { day, newId, node, perFirm, refuse, stamp } from './kit';
 import { milestones, positionOf } from './milestones';
 
 interface Note extends CandidateComment {

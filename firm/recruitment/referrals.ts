@@ -9,14 +9,14 @@ import type {
 } from '@/features/recruitment/candidates/referral/types';
 import type { JobReferral } from '@/features/recruitment/RecruitmentTemplates';
 
+import { day, newId, node, perFirm, refuse, stamp, type Call } from '../kit';
+import { people } from '../people';
+import type { Firm } from '../state';
 import { applications } from './candidates';
-import { day, newId, node, perFirm, refuse, stamp, type Call } from './kit';
-import { people } from './people';
-import { requisitions, rowOf, uploads, type Requisition } from './recruitment';
-import { keepFile } from './recruitmentFiles';
-import { recruitersOf } from './recruitmentLists';
-import { mayReadCandidate } from './recruitmentReaders';
-import type { Firm } from './state';
+import { keepFile } from './files';
+import { recruitersOf } from './lists';
+import { mayReadCandidate } from './readers';
+import { requisitions, rowOf, uploads, type Requisition } from './requisitions';
 
 /** The numbers of the requisitions for which friends can be referred. The last one is the second house's. */
 const open = [207, 206, 213, 31];
