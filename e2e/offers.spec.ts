@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { seal } from '../firm/amounts';
-import { applications } from '../firm/candidates';
-import { payOf } from '../firm/hrInterviews';
 import { people } from '../firm/people';
+import { applications } from '../firm/recruitment/candidates';
+import { payOf } from '../firm/recruitment/hrInterviews';
 import { servicePath } from '../firm/services';
 import { button, expect, openWork, test, unfold } from './fixtures';
 

@@ -13,7 +13,7 @@ import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import type { List } from '@/core/useList';
 import type { Pages } from '@/core/usePages';
 import { useTyped } from '@/core/useTyped';

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Pressable } from 'react-native';
 
 import { banners } from '@/core/messages';
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 
 import { showScreen } from '../../test/showScreen';
 import { useTextPopup } from './useTextPopup';

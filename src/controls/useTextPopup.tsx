@@ -8,7 +8,7 @@ import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 
 import { AnchoredDropdown } from './dropdown/AnchoredDropdown';
 

@@ -2,12 +2,12 @@ import { fileExists, keepFile, keptFile, sendFile, viewFile } from '@/platform/f
 import { exchangeFile } from '@/platform/http';
 
 import AppConstants from './AppConstants';
-import { at, call } from './call';
+import { processURL, type Base } from './client/processURL';
 import { formatDate, now } from './dates';
 import { fileType } from './fileTypes';
 import { log } from './log';
 import { showFlashMessage, whileBusy } from './messages';
-import { processURL, type Base } from './client/processURL';
+import { at, call } from './sending/call';
 import { credentialOf, getUserInfo, type Credential } from './user';
 
 export interface UploadedDocument {

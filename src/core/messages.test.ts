@@ -1,7 +1,7 @@
 import { ask } from '@/platform/dialog';
 
 import { banners, confirm, dropOldMessages, flashFailure, flashRefusal, showAlert, showFlashMessage } from './messages';
-import { failure } from './result';
+import { failure } from './sending/result';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 const asked = jest.mocked(ask);

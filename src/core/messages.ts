@@ -2,7 +2,7 @@ import { ask, type Question } from '@/platform/dialog';
 import { createQueue } from '@/platform/queue';
 
 import { emitEvent } from './events';
-import { isFromFirm, messageOf } from './result';
+import { isFromFirm, messageOf } from './sending/result';
 
 export { trimHTML, trimHTMLTags } from './text/trimHTML';
 

@@ -9,6 +9,15 @@ export const topLevel: Record<string, RouteName[]> = {
   [Routes.Application]: [Routes.Tabs, Routes.ChatRoom, Routes.ViewDiscussion],
 };
 
+/** What the user has asked for around leave and attendance; each tab that leads there has it. */
+const ownRequests = [
+  Routes.LeaveStatus,
+  Routes.ARStatus,
+  Routes.WFHStatus,
+  Routes.HolidayStatus,
+  Routes.CompOffStatus,
+] as const;
+
 /** The screens of each tab, the first one being what the tab starts with. */
 export const tabStacks = {
   [Routes.TabsHome]: [
@@ -30,11 +39,7 @@ export const tabStacks = {
     Routes.ApplyWFH,
     Routes.ApplyHoliday,
     Routes.ApplyCompOff,
-    Routes.LeaveStatus,
-    Routes.ARStatus,
-    Routes.WFHStatus,
-    Routes.HolidayStatus,
-    Routes.CompOffStatus,
+    ...ownRequests,
     Routes.Notifications,
     Routes.CompOffRequest,
     Routes.PendingLeaveDetails,
@@ -128,24 +133,8 @@ export const tabStacks = {
     Routes.UserImage,
     Routes.Camera,
   ],
-  [Routes.TabsLeave]: [
-    Routes.Leaves,
-    Routes.LeaveStatus,
-    Routes.ARStatus,
-    Routes.WFHStatus,
-    Routes.HolidayStatus,
-    Routes.CompOffStatus,
-  ],
-  [Routes.TabsAttendance]: [
-    Routes.Attendance,
-    Routes.TeamCalender,
-    Routes.Leaves,
-    Routes.LeaveStatus,
-    Routes.ARStatus,
-    Routes.WFHStatus,
-    Routes.HolidayStatus,
-    Routes.CompOffStatus,
-  ],
+  [Routes.TabsLeave]: [Routes.Leaves, ...ownRequests],
+  [Routes.TabsAttendance]: [Routes.Attendance, Routes.TeamCalender, Routes.Leaves, ...ownRequests],
   [Routes.TabsTasklane]: [
     Routes.Tasklane,
     Routes.AddDailyTask,

@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { dropMessages, flashFailure } from './messages';
 import { PageShown } from './PageShown';
-import { isAccepted } from './result';
+import { isAccepted } from './sending/result';
 import type { ServiceResult } from './types';
 
 /** How it stands with what a screen shows. */

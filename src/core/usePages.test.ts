@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { failure } from './result';
+import { failure } from './sending/result';
 import { usePages } from './usePages';
 
 const answer = (...ids: number[]): any => ({ type: 'SUCCESS', payload: ids.map((id) => ({ id })) });

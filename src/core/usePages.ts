@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-import { accepted } from './accepted';
 import { log } from './log';
 import { sameId } from './sameId';
+import { accepted } from './sending/accepted';
 import type { ServiceResult } from './types';
 import { recordsIn, useList, type List, type ListOptions } from './useList';
 

@@ -1,5 +1,5 @@
-import { call } from './call';
 import type { Base } from './client/processURL';
+import { call } from './sending/call';
 import type { Credential } from './user';
 
 type Id = number | string;

@@ -2,26 +2,26 @@ import { useRef, useState, type ComponentType } from 'react';
 import { Keyboard, type PressableProps } from 'react-native';
 
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { isAccepted, mayBeDone, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
+import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { useSelection } from '@/core/useSelection';
 import { useTyped } from '@/core/useTyped';
 
-import { approveAll } from './approveAll';
 import { Button } from '../basic/Button';
+import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
+import { SelectionBar } from '../list/SelectionBar';
+import { Screen } from '../screen/Screen';
+import { approveAll } from './approveAll';
 import { CommentBox } from './CommentBox';
 import { DecisionBar } from './DecisionBar';
 import { DetailRows } from './DetailRows';
 import { DocumentEye } from './DocumentEye';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
-import { Screen } from '../screen/Screen';
-import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
-import { SelectionBar } from '../list/SelectionBar';
 
 type Id = number | string;
 
@@ -110,7 +110,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
     if (!isAccepted(result)) {
-      showFlashMessage(mayBeDone(result) ? noAnswer : wordsOf(result));
+      showFlashMessage(isUnanswered(result) ? noAnswer : wordsOf(result));
       setUndecided(row); // it stays open with its comment, if it still waits
       return reloadAfterChange();
     }

@@ -3,8 +3,8 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { openFile, saveFile } from '@/core/files';
 import { showFlashMessage } from '@/core/messages';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 
 import { IconButton } from '../basic/IconButton';
 

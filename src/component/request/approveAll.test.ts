@@ -1,4 +1,4 @@
-import { failure, notSent, withStatus } from '@/core/result';
+import { failure, notSent, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 import { approveAll } from './approveAll';

@@ -1,4 +1,4 @@
-import { isAccepted, mayBeDone, wordsOf } from '@/core/result';
+import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 /** Approves requests one after another, whatever the answers, and resolves with what to tell the user in the end. */
@@ -9,7 +9,7 @@ export async function approveAll<Id>(ids: readonly Id[], approve: (id: Id) => Pr
   const failures = answers.filter((answer) => !isAccepted(answer));
   if (!failures.length) return wordsOf(answers.at(-1), '');
   const some = `${failures.length} of ${ids.length} requests`;
-  const refusal = failures.find((failure) => !mayBeDone(failure));
+  const refusal = failures.find((failure) => !isUnanswered(failure));
   if (!refusal) return `${some} got no answer, but may be approved. Please look in the list.`;
   return `${some} could not be approved. ${wordsOf(refusal)}`;
 }

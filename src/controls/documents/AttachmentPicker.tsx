@@ -3,14 +3,14 @@ import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type TextStyle, 
 
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
-import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
+import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
+import { useAction } from '@/core/sending/useAction';
 import { store } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { ask } from '@/platform/dialog';
 import { compressVideo, readBase64, sizeOf } from '@/platform/pickedFile';
 import { allowsCamera, pickDocument, pickMedia } from '@/platform/pickers';

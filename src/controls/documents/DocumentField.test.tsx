@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { uploadFile } from '@/core/files';
 import { banners } from '@/core/messages';
-import { failure, withStatus } from '@/core/result';
+import { failure, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import { ask } from '@/platform/dialog';
 import { pickDocument } from '@/platform/pickers';

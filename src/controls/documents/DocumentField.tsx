@@ -2,15 +2,15 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { DocumentList } from '@/component/list/DocumentList';
-import { accepted } from '@/core/accepted';
+import type { Base } from '@/core/client/processURL';
 import { downloadFile, uploadFile, type UploadedDocument } from '@/core/files';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
-import type { Base } from '@/core/client/processURL';
-import { statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
+import { statusOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 
 import { AttachmentPicker } from './AttachmentPicker';
 import type { PickedFile } from './attachments';

@@ -5,12 +5,12 @@ import { Screen } from '@/component/screen/Screen';
 import { TabPages } from '@/component/screen/TabPages';
 import { isAllowedClaim } from '@/core/access';
 import { showAlert } from '@/core/messages';
-import { failure } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
+import { failure } from '@/core/sending/result';
 import type { ClaimEntry } from '@/core/types';
 import { useList, type Load } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 
 import { RequestListTab } from './RequestListTab';
 

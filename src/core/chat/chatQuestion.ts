@@ -1,9 +1,9 @@
 import { oneByOne } from '@/platform/oneByOne';
 
-import { chatConnection, hearChat, onChatLost, onChatReady, reconnect, tellChat } from './chatSocket';
 import { emitEvent, onEvent } from '../events';
-import { failure } from '../result';
+import { failure } from '../sending/result';
 import { recordsIn } from '../useList';
+import { chatConnection, hearChat, onChatLost, onChatReady, reconnect, tellChat } from './chatSocket';
 
 interface Options<Row> {
   /** What goes with the question. */

@@ -1,11 +1,11 @@
-import { AppServices } from './AppServices';
-import { at, call } from '../call';
-import { encryptText } from './cipher';
 import { writeDevice } from '../deviceStore';
-import { statusOf } from '../result';
+import { at, call } from '../sending/call';
+import { statusOf } from '../sending/result';
 import { store, updateNavigation, updateOrganization, updateUserInfo } from '../store';
 import type { Organization, UserInfo } from '../types';
 import { clearUserInfo, getUserInfo } from '../user';
+import { AppServices } from './AppServices';
+import { encryptText } from './cipher';
 
 const host = 'https://firm.test/';
 const hosts = { BaseURL: `${host}main/`, NodeURL: `${host}node/`, TrainingURL: `${host}training/` } as Organization;

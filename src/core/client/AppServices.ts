@@ -1,14 +1,14 @@
 import AppConstants from '../AppConstants';
-import { ask, type OutgoingRequest } from './ask';
-import { decryptText } from './cipher';
 import { readDevice } from '../deviceStore';
-import { baseOf, processURL } from './processURL';
-import { failure, notSent, statusOf, withStatus } from '../result';
 import { Routes } from '../routes';
+import { failure, notSent, statusOf, withStatus } from '../sending/result';
 import { store, updateNavigation, updateUserInfo } from '../store';
 import type { ServiceResult, UserInfo } from '../types';
 import { clearUserInfo, credentialOf, getUserInfo, type Credential } from '../user';
 import { wait } from '../wait';
+import { ask, type OutgoingRequest } from './ask';
+import { decryptText } from './cipher';
+import { baseOf, processURL } from './processURL';
 
 const { ErrorCodes, PostRequestType } = AppConstants;
 

@@ -2,7 +2,7 @@ import { exchange } from '@/platform/http';
 
 import AppConstants from '../AppConstants';
 import { log, logExchange } from '../log';
-import { failure, standIn } from '../result';
+import { failure, standIn } from '../sending/result';
 
 const { ErrorCodes, ErrorMessage, PostRequestType, SuccessMessage } = AppConstants;
 

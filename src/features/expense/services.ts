@@ -1,5 +1,5 @@
-import { call } from '@/core/call';
-import { inFull } from '@/core/result';
+import { call } from '@/core/sending/call';
+import { inFull } from '@/core/sending/result';
 import type { LookupItem } from '@/core/types';
 import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/workflowNotice';
 import type { EmployeeSearchRecord, Id, SearchType } from '@/features/travel/types';

@@ -1,4 +1,4 @@
-import { accepted } from '@/core/accepted';
+import { accepted } from '@/core/sending/accepted';
 import type { ServiceResult } from '@/core/types';
 import type { Loading } from '@/core/useList';
 

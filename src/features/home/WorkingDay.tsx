@@ -5,7 +5,7 @@ import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { window } from '@/core/scaling';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import type { IconName } from '@/images/icons';
 
 import { edge } from './edge';

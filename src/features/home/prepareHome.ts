@@ -2,7 +2,7 @@ import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/client/cipher';
 import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
-import { isAccepted } from '@/core/result';
+import { isAccepted } from '@/core/sending/result';
 import {
   store,
   updateEmployerCustomFields,

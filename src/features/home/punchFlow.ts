@@ -1,13 +1,13 @@
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { confirm, flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
-import { isRefused, messageOf } from '@/core/result';
+import { isRefused, messageOf } from '@/core/sending/result';
 import { store, updateLastStatus } from '@/core/store';
 import { getDeviceId, platformName } from '@/platform/device';
 
-import { checkFace } from './faceCheck';
 import { findSession, recallSession } from './approvedSession';
 import { isByHand, isCheckIn, type LatestPunch } from './attendanceRules';
+import { checkFace } from './faceCheck';
 import type { HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
 import { isKnownAlready } from './punchQueue';

@@ -2,7 +2,7 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate, readDate } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert } from '@/core/messages';
-import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/result';
+import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/sending/result';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { platformName } from '@/platform/device';

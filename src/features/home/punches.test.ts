@@ -1,6 +1,6 @@
 import { formatDate, now } from '@/core/dates';
 import { banners } from '@/core/messages';
-import { failure, standIn, withStatus } from '@/core/result';
+import { failure, standIn, withStatus } from '@/core/sending/result';
 import { store, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
 

@@ -1,11 +1,11 @@
+import { isInternetAvailable } from '@/core/client/processURL';
 import { formatDate, now } from '@/core/dates';
 import { emitEvent } from '@/core/events';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
-import { isInternetAvailable } from '@/core/client/processURL';
-import { failure, messageOf } from '@/core/result';
 import { restoreStore } from '@/core/savedStore';
+import { failure, messageOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 import { isAppActive } from '@/platform/appState';

@@ -21,6 +21,9 @@ export const screens: ScreenTable = {
     (
       require('./geoAttendance/GeoAttendanceRequestScreen') as typeof import('./geoAttendance/GeoAttendanceRequestScreen')
     ).GeoAttendanceRequestScreen,
+  [Routes.GeoAttendanceNotification]: () =>
+    (require('./geoAttendance/geoAttendanceApproval') as typeof import('./geoAttendance/geoAttendanceApproval'))
+      .GeoAttendanceNotificationScreen,
   [Routes.GeoLocation]: () =>
     (require('./tracking/GeoLocationScreen') as typeof import('./tracking/GeoLocationScreen')).GeoLocationScreen,
   [Routes.MyOwnTracking]: () =>

@@ -6,11 +6,11 @@ import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
-import { wordsOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
-import { useSendOnce } from '@/core/sendOnce';
+import { wordsOf } from '@/core/sending/result';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { getUserInfo } from '@/core/user';
 
 import type { ApplyParams } from './types';
@@ -45,7 +45,7 @@ export function ApplyForm({ ref, route, title, headerVisible = true, send, onRes
   const walkthrough = useRef<WalkthroughHandle>(null);
   const explain = () => walkthrough.current?.start();
   useImperativeHandle(ref, () => ({ start: explain }));
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce(`sending ${title}`);
   const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {

@@ -3,20 +3,19 @@ import { useState } from 'react';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { Hint } from '@/component/screen/Walkthrough';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
+import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted } from '@/core/result';
-import { useAction } from '@/core/useAction';
+import { isAccepted } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
-import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
-import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
-import { SupportDocument } from '@/controls/documents/SupportDocument';
-import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
-import { prefilled } from './formRules';
 import {
   applyForLeave,
   dayLabel,
@@ -28,6 +27,7 @@ import {
   leaveTypeLabel,
 } from './applyLeave';
 import { DayRangeFields } from './DayRangeFields';
+import { prefilled } from './formRules';
 import { isAppliedFor } from './isAppliedFor';
 import { getLeaveCategory, validateLeaveRequest } from './services';
 import { useChoices } from './useChoices';

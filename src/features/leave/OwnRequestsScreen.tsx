@@ -2,22 +2,22 @@ import { useRef, useState, type ComponentType } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf } from '@/core/result';
+import { isAccepted, messageOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult, UserInfo } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
+import { useTyped } from '@/core/useTyped';
 
+import { findRequests, type RequestSearch } from './findRequests';
 import { Button } from '@/component/basic/Button';
+import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { SearchBar } from '@/component/list/SearchBar';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DetailRows } from '@/component/request/DetailRows';
-import { findRequests, type RequestSearch } from './findRequests';
 import { RequestCard } from '@/component/request/RequestCard';
 import { detailRows, type Detail } from '@/component/request/requestDetails';
 import { Screen } from '@/component/screen/Screen';
-import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
-import { SearchBar } from '@/component/list/SearchBar';
 
 /** All that tells one kind of the employee's own requests from another. */
 export interface OwnRequests<Row> {

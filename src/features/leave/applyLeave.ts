@@ -1,7 +1,7 @@
 import type { PickedFile } from '@/controls/documents/attachments';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
-import { failure, isAccepted } from '@/core/result';
+import { failure, isAccepted } from '@/core/sending/result';
 import type { Checks } from '@/core/useForm';
 
 import { dayChecks, dictated, dictatedDays, given, noDays, type DayRange } from './formRules';

@@ -1,8 +1,9 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
+import { approvalScreens } from './approvals/screens';
+import { calendarScreens } from './calendar/screens';
 import { compOffScreens } from './compOff/screens';
 import { optionalHolidayScreens } from './optionalHoliday/screens';
-import { calendarScreens } from './calendar/screens';
 import { ownRequestScreens } from './ownRequestScreens';
 import type { ApplyParams } from './types';
 
@@ -15,6 +16,7 @@ export const screens: ScreenTable = {
   ...calendarScreens,
   ...optionalHolidayScreens,
   ...compOffScreens,
+  ...approvalScreens,
 };
 
 declare module '@/core/routes' {

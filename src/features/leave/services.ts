@@ -1,6 +1,6 @@
-import { at, call } from '@/core/call';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
+import { at, call } from '@/core/sending/call';
 
 import { timesOf, type ARForm } from './applyAR';
 import type { WFHForm } from './applyWFH';

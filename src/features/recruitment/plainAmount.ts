@@ -1,4 +1,4 @@
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 
 import { isMissing } from './isMissing';
 

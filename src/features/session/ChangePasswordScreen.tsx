@@ -4,11 +4,11 @@ import { Keyboard, type TextInput } from 'react-native';
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
 import { showAlert } from '@/core/messages';
-import { wordsOf } from '@/core/result';
 import { Routes } from '@/core/routes';
-import { useSendOnce } from '@/core/sendOnce';
+import { wordsOf } from '@/core/sending/result';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { clearUserInfo } from '@/core/user';
 
@@ -22,7 +22,7 @@ export function ChangePasswordScreen() {
   const { form, passes, text } = useForm(noPasswords, { name: null });
   const freshField = useRef<TextInput>(null);
   const confirmedField = useRef<TextInput>(null);
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
 
   const [onPressChange] = useAction(async () => {
     Keyboard.dismiss();

@@ -9,8 +9,8 @@ import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { flashRefusal, showFlashMessage, whileBusy } from '@/core/messages';
 import { Routes } from '@/core/routes';
+import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { wait } from '@/core/wait';
 
 import { builtInRecords } from './builtInFirms';

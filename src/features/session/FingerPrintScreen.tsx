@@ -10,8 +10,8 @@ import { writeDevice } from '@/core/deviceStore';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
+import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
-import { useAction } from '@/core/useAction';
 
 import { useSensor } from './useSensor';
 

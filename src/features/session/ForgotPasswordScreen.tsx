@@ -2,13 +2,13 @@ import { Keyboard, StyleSheet } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import { Text } from '@/component/basic/Text';
-import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { messageOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 
 import { PasswordForm } from './PasswordForm';

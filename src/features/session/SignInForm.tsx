@@ -14,8 +14,8 @@ import { look } from '@/core/look';
 import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
-import { useAction } from '@/core/useAction';
 
 import { FirmHeading } from './FirmHeading';
 import { getOffice365Token } from './office365';

@@ -11,8 +11,8 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
+import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation, useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 
 import { FirmHeading } from './FirmHeading';
 import { MarkedScreen } from './MarkedScreen';

@@ -1,7 +1,7 @@
 import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/client/cipher';
-import { failure } from '@/core/result';
 import { Routes } from '@/core/routes';
+import { failure } from '@/core/sending/result';
 import {
   resetStoreState,
   store,

@@ -1,5 +1,5 @@
 import { encryptText } from '@/core/client/cipher';
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 import { store, type StoreState } from '@/core/store';
 
 import { recordsWithoutService, screenAfterLaunch } from './launch';

@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
-import { statusOf } from '@/core/result';
 import { Routes } from '@/core/routes';
+import { statusOf } from '@/core/sending/result';
 import type { StoreState } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 

@@ -1,10 +1,10 @@
 import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
-import { at, call } from '@/core/call';
 import { encryptText } from '@/core/client/cipher';
 import { getDeviceInfo } from '@/core/deviceInfo';
 import { loaderHandler, whileBusy } from '@/core/messages';
-import { failure } from '@/core/result';
+import { at, call } from '@/core/sending/call';
+import { failure } from '@/core/sending/result';
 import { makeRoomFor } from '@/core/signOut';
 import { store, updateMenuOptions, updateUserInfo } from '@/core/store';
 import type { CustomerSettings, EmployeeConfig, MenuOption, Organization, ServiceResult, UserInfo } from '@/core/types';

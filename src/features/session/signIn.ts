@@ -1,6 +1,6 @@
 import { decryptText, encryptText } from '@/core/client/cipher';
 import { log } from '@/core/log';
-import { messageOf } from '@/core/result';
+import { messageOf } from '@/core/sending/result';
 
 /** What is typed in, and whether the firm's people go by their work e-mail address or by a user name. */
 export interface Entry {

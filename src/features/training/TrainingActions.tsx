@@ -2,11 +2,11 @@ import { useState, type ReactNode } from 'react';
 
 import AppConstants from '@/core/AppConstants';
 import { showAlert, whileBusy } from '@/core/messages';
-import { isRefused } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { isRefused } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import { recordsIn } from '@/core/useList';
-import { useAction } from '@/core/useAction';
 
 import { AssessmentPopup } from './assess/AssessmentPopup';
 import { UnsentAnswers } from './assess/UnsentAnswers';

@@ -9,8 +9,8 @@ import { isAllowedClaim } from '@/core/access';
 import { TrainingClaims } from '@/core/claims';
 import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { inFull } from '@/core/result';
 import { Routes } from '@/core/routes';
+import { inFull } from '@/core/sending/result';
 import { useStore } from '@/core/store';
 import { useRecord } from '@/core/useRecord';
 

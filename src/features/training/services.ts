@@ -1,5 +1,5 @@
-import { call } from '@/core/call';
 import { now } from '@/core/dates';
+import { call } from '@/core/sending/call';
 import { store, updateHasReportees, updateTrainingClaims, updateTrainingLookup } from '@/core/store';
 import type { ClaimEntry, LookupItem, UserInfo } from '@/core/types';
 import { wait } from '@/core/wait';

@@ -1,4 +1,4 @@
-import { failure, withStatus } from '@/core/result';
+import { failure, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 import * as services from './services';

@@ -1,6 +1,6 @@
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, isRefused, messageOf, statusOf } from '@/core/result';
+import { failure, isAccepted, isRefused, messageOf, statusOf } from '@/core/sending/result';
 import { store } from '@/core/store';
 import { oneByOne } from '@/platform/oneByOne';
 

@@ -1,5 +1,5 @@
+import { call } from '@/core/sending/call';
 import { updateTNEClaims, store } from '@/core/store';
-import { call } from '@/core/call';
 import type { ClaimEntry, LookupItem } from '@/core/types';
 import { wait } from '@/core/wait';
 import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/workflowNotice';

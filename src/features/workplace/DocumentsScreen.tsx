@@ -4,15 +4,15 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { DocumentList } from '@/component/list/DocumentList';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Screen } from '@/component/screen/Screen';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
-import { at } from '@/core/call';
 import { openDocument } from '@/core/files';
 import { look } from '@/core/look';
 import { whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
+import { at } from '@/core/sending/call';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { RefreshControl } from '@/platform/refresh';
 
 import { GetAttachmentCategories, GetUploadedDocuments } from './services';

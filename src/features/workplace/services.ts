@@ -1,5 +1,5 @@
 import type { AnswerEntry } from '@/controls/answers/types';
-import { at, call } from '@/core/call';
+import { at, call } from '@/core/sending/call';
 
 import type {
   DirectoryEntry,

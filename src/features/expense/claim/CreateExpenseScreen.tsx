@@ -18,15 +18,15 @@ import { formatAmountText, total } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
+import { useAction } from '@/core/sending/useAction';
+import { useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { UserInfo } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
-import { useSending } from '@/core/useSending';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 import type { Id } from '@/features/travel/types';
 
 import { GetApprovedTravelRequestDetails, GetEmployeeDetails, GetExpenseDetails } from '../services';

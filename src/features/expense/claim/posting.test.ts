@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
-import { failure, notSent } from '@/core/result';
+import { failure, notSent } from '@/core/sending/result';
 import { store, updateTNEConfiguration, updateUserInfo } from '@/core/store';
 
 import type { ExpenseItem, ExpenseRequestView } from '../types';

@@ -1,8 +1,8 @@
-import { accepted } from '@/core/accepted';
 import { TNEClaims } from '@/core/claims';
 import { log } from '@/core/log';
-import { failure, mayBeDone, mayHaveArrived, messageOf, statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
+import { failure, isUnanswered, isUncertain, messageOf, statusOf } from '@/core/sending/result';
 import { getTNEConfig } from '@/core/tneConfig';
 import { recordsIn } from '@/core/useList';
 import type { Id } from '@/features/travel/types';
@@ -185,8 +185,8 @@ export function createPosting({ userId, claim, records, start }: Opened) {
       part.ExpenseId ||= payload;
     } catch (refusal) {
       const isNew = name === own && !part.ExpenseId;
-      part.unsure = isNew && mayHaveArrived(refusal) ? { SubmittedFor, Purpose: purpose, items: list } : undefined;
-      if (!mayBeDone(refusal)) part.places = placesBefore;
+      part.unsure = isNew && isUncertain(refusal) ? { SubmittedFor, Purpose: purpose, items: list } : undefined;
+      if (!isUnanswered(refusal)) part.places = placesBefore;
       else if (isNew) throw failure(0, { Message: lost });
       throw refusal;
     }
@@ -204,7 +204,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     } catch (refusal) {
       // After a notice without an answer, a conflict says that it had arrived.
       const hadArrived = part.isNoticeLost && statusOf(refusal) === 409;
-      part.isNoticeLost = mayBeDone(refusal);
+      part.isNoticeLost = isUnanswered(refusal);
       part.mayBeSubmitted ||= part.isNoticeLost && isSubmitted === 1;
       if (!hadArrived) throw refusal;
     }

@@ -10,20 +10,20 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import { useTextPopup } from '@/controls/useTextPopup';
-import { accepted } from '@/core/accepted';
 import { getBuLabel } from '@/core/access';
 import { formatAmountText, total } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import { recordsIn, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { GetCurrency, GetPaymentModes } from '@/features/travel/services';
 
-import { expenseTypes } from '../expenseTypes';
 import { ExpenseTypeIcon } from '../ExpenseTypeIcon';
+import { expenseTypes } from '../expenseTypes';
 import { GetExpenseDetails, GetProjectCodes } from '../services';
 import { SummaryHeading } from '../SummaryHeading';
 import {

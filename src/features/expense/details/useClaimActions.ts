@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { accepted } from '@/core/accepted';
 import { confirm, dropMessages, showFlashMessage, whileBusy } from '@/core/messages';
-import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
-import { createSteps } from '@/core/steps';
+import { accepted } from '@/core/sending/accepted';
+import { isRefused } from '@/core/sending/result';
+import { createSteps } from '@/core/sending/steps';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 

@@ -1,7 +1,7 @@
 import { whileBusy } from '@/core/messages';
 import { removeFormat } from '@/core/money';
-import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { failure } from '@/core/sending/result';
 import type { ExpenseLevelLimit } from '@/features/travel/types';
 
 import { GetMedicalBalance } from '../services';

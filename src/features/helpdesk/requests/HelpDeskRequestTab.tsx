@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
-import { Button } from '@/component/basic/Button';
 import { CommentBox } from '@/component/request/CommentBox';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { AttachmentPicker } from '@/controls/documents/AttachmentPicker';
 import { arrDocumentExts } from '@/controls/documents/attachments';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, statusOf, wordsOf } from '@/core/result';
-import { useAction } from '@/core/useAction';
+import { failure, isAccepted, statusOf, wordsOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 

@@ -14,8 +14,8 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { useRecord } from '@/core/useRecord';
 

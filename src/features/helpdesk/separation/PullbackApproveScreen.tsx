@@ -7,10 +7,10 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { inFull, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { inFull, wordsOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 
 import { sent } from '../sending';

@@ -11,10 +11,10 @@ import { DateField } from '@/controls/DateField';
 import { SideChoice, yesOrNo } from '@/controls/SideChoice';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { inFull, wordsOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { inFull, wordsOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 
 import { sent } from '../sending';
@@ -31,9 +31,9 @@ import {
   sentDay,
   stepFor,
 } from './resignation';
+import { Reviewed, type ReviewProps } from './Reviewed';
 import { stored } from './sending';
 import { PostApproveRejectResignRequest, UpdateResignationByAdmin } from './services';
-import { Reviewed, type ReviewProps } from './Reviewed';
 
 /** The manager above decides on a resignation; HR has the last word on the date. */
 export const ResignationApproveScreen = ({ route }: Given<'RESIGNATION_APPROVE'>) => (

@@ -5,13 +5,13 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { useRecord } from '@/core/useRecord';
 

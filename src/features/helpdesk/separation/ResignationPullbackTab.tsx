@@ -8,7 +8,7 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 

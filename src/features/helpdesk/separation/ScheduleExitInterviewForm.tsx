@@ -1,13 +1,13 @@
 import { useState } from 'react';
 
+import { Text } from '@/component/basic/Text';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { Text } from '@/component/basic/Text';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { showFlashMessage } from '@/core/messages';
-import { createSteps } from '@/core/steps';
-import { useAction } from '@/core/useAction';
+import { createSteps } from '@/core/sending/steps';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 

@@ -1,4 +1,4 @@
-import { createSteps } from '@/core/steps';
+import { createSteps } from '@/core/sending/steps';
 
 import { scheduleInterviews } from './exitInterview';
 import * as services from './services';

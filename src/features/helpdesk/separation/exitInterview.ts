@@ -1,6 +1,6 @@
-import { accepted } from '@/core/accepted';
-import { failure } from '@/core/result';
-import type { createSteps } from '@/core/steps';
+import { accepted } from '@/core/sending/accepted';
+import { failure } from '@/core/sending/result';
+import type { createSteps } from '@/core/sending/steps';
 
 import { AddScheduleInterview, GetResignationDetails } from './services';
 import type { ExitInterviewTemplate, ResignedEmployee } from './types';

@@ -1,4 +1,4 @@
-import { inFull } from '@/core/result';
+import { inFull } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import type { Loading } from '@/core/useList';
 

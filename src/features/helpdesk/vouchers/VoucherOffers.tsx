@@ -8,7 +8,7 @@ import { SearchableAccordionList, type AccordionList } from '@/component/list/Se
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { showFlashMessage } from '@/core/messages';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { firstFault } from '@/core/useForm';
 import type { List } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';

@@ -10,7 +10,7 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { Screen } from '@/component/screen/Screen';
 import { showFlashMessage } from '@/core/messages';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 
 import { sent } from '../sending';

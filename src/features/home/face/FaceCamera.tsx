@@ -5,7 +5,7 @@ import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { Camera, type CameraFault, type CameraHandle } from '@/platform/camera';
 
 interface FaceCameraProps {

@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
-import { call } from '@/core/call';
 import { readDevice } from '@/core/deviceStore';
+import { call } from '@/core/sending/call';
 import type { CustomerSettings } from '@/core/types';
 
 // The cloud service that finds faces and compares them. Each call rejects with the text for the user.

@@ -2,25 +2,25 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
-import { FieldRow } from '@/component/screen/FieldRow';
-import { FormScreen } from '@/component/screen/FormScreen';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
+import { FieldRow } from '@/component/screen/FieldRow';
+import { FormScreen } from '@/component/screen/FormScreen';
 import { DateField } from '@/controls/DateField';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { useSendOnce } from '@/core/sendOnce';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
+import { getUserInfo } from '@/core/user';
 import { useToday } from '@/core/useToday';
 import { useTyped } from '@/core/useTyped';
-import { getUserInfo } from '@/core/user';
 
 import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
 import {
@@ -75,7 +75,7 @@ export function GeoAttendanceRequestScreen() {
     return entries;
   };
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const [submit, isSending] = useAction(async () => {
     const entries = form.start || form.end || session ? add() : added;
     if (!entries?.length) return;

@@ -1,4 +1,4 @@
-import { at, call } from '@/core/call';
+import { at, call } from '@/core/sending/call';
 
 import type { GeoAttendanceRequestItem } from './types';
 

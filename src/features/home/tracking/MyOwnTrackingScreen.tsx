@@ -2,20 +2,20 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
-import { Screen } from '@/component/screen/Screen';
 import { Text } from '@/component/basic/Text';
 import { TripMap, type MapRegion } from '@/component/map/TripMap';
+import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
+import { isAccepted } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { store } from '@/core/store';
-import { useAction } from '@/core/useAction';
-import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 
 import { GetMyTrackingData, GetOthersTrackingData, UpdateTrackingDetails } from './services';
 import { TripFilter } from './TripFilter';

@@ -7,8 +7,8 @@ import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';
 import { now } from '@/core/dates';
 import { confirm, showAlert } from '@/core/messages';
+import { useAction } from '@/core/sending/useAction';
 import { store, useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useClock } from '@/core/useToday';
 
 import { endOfDay, inAMinute, stageOf, timesOf, todayAt } from './schedule';

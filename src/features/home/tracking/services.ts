@@ -1,4 +1,4 @@
-import { call } from '@/core/call';
+import { call } from '@/core/sending/call';
 import { getDeviceId } from '@/platform/device';
 
 import type { RecordedPoint, TrackedPerson, TrackingPoint } from './types';

@@ -1,4 +1,4 @@
-import { withStatus } from '@/core/result';
+import { withStatus } from '@/core/sending/result';
 import { store, updateLocationSchedule, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
 

@@ -1,14 +1,14 @@
 import type { Dayjs } from 'dayjs';
 
 import AppConstants from '@/core/AppConstants';
+import { isInternetAvailable, processURL } from '@/core/client/processURL';
 import { now } from '@/core/dates';
-import { randomString } from '@/core/text/format';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { isInternetAvailable, processURL } from '@/core/client/processURL';
-import { isAccepted, isRefused } from '@/core/result';
 import { restoreStore } from '@/core/savedStore';
+import { isAccepted, isRefused } from '@/core/sending/result';
 import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
+import { randomString } from '@/core/text/format';
 import { getUserInfo } from '@/core/user';
 import { oneByOne } from '@/platform/oneByOne';
 import { askForTracking, startPositions, stopPositions, type TrackedPosition } from '@/platform/tracking';

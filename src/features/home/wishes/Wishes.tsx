@@ -4,13 +4,13 @@ import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/component/basic/Button';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted } from '@/core/result';
-import { useAction } from '@/core/useAction';
+import { isAccepted } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 
-import { PostSendWish } from './services';
-import type { CelebrationEntry } from './types';
 import { defaultWish, nameAndDesignation } from './celebration';
 import { Confetti } from './Confetti';
+import { PostSendWish } from './services';
+import type { CelebrationEntry } from './types';
 import { WishCard } from './WishCard';
 
 interface WishesProps {

@@ -1,5 +1,5 @@
-import { call, type Call } from '@/core/call';
 import { formatDate } from '@/core/dates';
+import { call, type Call } from '@/core/sending/call';
 
 import type {
   AttendanceDay,

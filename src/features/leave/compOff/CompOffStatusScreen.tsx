@@ -1,13 +1,13 @@
 import { Button } from '@/component/basic/Button';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DetailRows } from '@/component/request/DetailRows';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
-import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf, wordsOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { isAccepted, messageOf, wordsOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 

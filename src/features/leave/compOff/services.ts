@@ -1,5 +1,5 @@
-import { at, call } from '@/core/call';
 import { formatDate } from '@/core/dates';
+import { at, call } from '@/core/sending/call';
 
 import { daysClaimed, type CompOffClaim, type DayAttendance } from './claim';
 import type { CompOffRequestItem, PendingCompOffItem } from './types';

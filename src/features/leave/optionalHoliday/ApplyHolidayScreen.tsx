@@ -3,19 +3,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { DashedLine } from '@/component/basic/DashedLine';
+import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { Screen } from '@/component/screen/Screen';
-import { Text } from '@/component/basic/Text';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { isAccepted, messageOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 
 import type { ApplyScreenProps } from '../ApplyForm';
 import { getOptionalHolidayList, getOptionalHolidayYear, sendHolidayRequest } from './services';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import { RecordView } from '@/component/list/RecordView';
-import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
 import { whileBusy } from '@/core/messages';
-import { failure } from '@/core/result';
+import { accepted } from '@/core/sending/accepted';
+import { failure } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
-import { accepted } from '@/core/accepted';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { statusOf, wordsOf } from '@/core/result';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { statusOf, wordsOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 
 import { BookingFacts } from './BookingFacts';
 import { deleteOnlineMeeting, isOffered, isOutOfReach, keepZoomToken } from './online';

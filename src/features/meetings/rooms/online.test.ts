@@ -1,7 +1,7 @@
 import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
 import { readDevice, writeDevice } from '@/core/deviceStore';
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 import { store, updateUserInfo } from '@/core/store';
 
 import { deleteOnlineMeeting, freshToken, getOAuth2Token } from './online';

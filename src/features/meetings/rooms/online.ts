@@ -1,12 +1,12 @@
 /** The calls to those who hold online meetings, and what the user and the firm have there. */
 import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
-import { call } from '@/core/call';
 import { now, readDate } from '@/core/dates';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { whileBusy } from '@/core/messages';
-import { isRefused, statusOf } from '@/core/result';
+import { call } from '@/core/sending/call';
+import { isRefused, statusOf } from '@/core/sending/result';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';

@@ -1,5 +1,5 @@
 import { now } from '@/core/dates';
-import { failure, standIn, withStatus } from '@/core/result';
+import { failure, standIn, withStatus } from '@/core/sending/result';
 
 import { newForm, type Choices, type RoomForm } from './bookRoom';
 import { custom, oneTime, weekly, type Occurrence } from './occurrences';

@@ -2,10 +2,10 @@
  * The order in which a form is booked: each occurrence for itself, online ones first with their provider, then with the
  * firm. One that fails keeps none of the others from being booked, and the next press sends only what is missing.
  */
-import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
-import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
+import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/sending/result';
 import { recordsIn } from '@/core/useList';
 
 import { isOnline, type RoomForm } from './bookRoom';

@@ -1,4 +1,4 @@
-import { call } from '@/core/call';
+import { call } from '@/core/sending/call';
 import type { LookupItem, UserInfo } from '@/core/types';
 import type { Turn } from '@/core/useList';
 

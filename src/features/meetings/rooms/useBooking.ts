@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { accepted } from '@/core/accepted';
 import { formatDate } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
+import { accepted } from '@/core/sending/accepted';
+import { useAction } from '@/core/sending/useAction';
+import { useSending } from '@/core/sending/useSending';
 import { store } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import type { FormFields } from '@/core/useForm';
-import { useSending } from '@/core/useSending';
 import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';

@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { flashFailure } from '@/core/messages';
-import { failure } from '@/core/result';
-import { useAction } from '@/core/useAction';
+import { failure } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 
 import {
   freshToken,
@@ -17,8 +17,8 @@ import {
   readLogin,
   writeLogin,
 } from './online';
-import type { Provider } from './providers';
 import { ProviderLoginPopup } from './ProviderLoginPopup';
+import type { Provider } from './providers';
 
 interface Asked {
   provider: Provider;

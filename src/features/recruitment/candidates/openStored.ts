@@ -1,5 +1,5 @@
-import { failure } from '@/core/result';
 import AppConstants from '@/core/AppConstants';
+import { failure } from '@/core/sending/result';
 
 import { openRecruitmentFile } from '../interviews/documents';
 import { documentType } from './services';

@@ -1,4 +1,4 @@
-import { call } from '@/core/call';
+import { call } from '@/core/sending/call';
 
 import type { RecruitmentCountItem } from './types';
 

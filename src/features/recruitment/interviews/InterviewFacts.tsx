@@ -1,11 +1,11 @@
 import { DetailColumns } from '@/component/request/DetailColumns';
-import { dial } from '@/core/text/contact';
 import { formatDate } from '@/core/dates';
-import { openURL } from '@/core/text/links';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
+import { dial } from '@/core/text/contact';
+import { openURL } from '@/core/text/links';
 
 import { DetailLink } from '../DetailLink';
 import { isMissing } from '../isMissing';

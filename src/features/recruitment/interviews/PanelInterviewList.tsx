@@ -15,20 +15,20 @@ import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { createSendOnce } from '@/core/sendOnce';
+import { createSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
 import { DetailLink } from '../DetailLink';
 import { getInterviewList, getRescheduleReasons, getWorkFlowDetails } from '../services';
 import type { InterviewItem } from '../types';
+import { useChosenOrganization } from '../useChosenOrganization';
 import { rowsOf } from './loadFeedback';
 import { openFeedback } from './openFeedback';
 import { askForOtherDate, canReschedule, hasCome } from './panelList';
 import type { OpenedInterview } from './types';
-import { useChosenOrganization } from '../useChosenOrganization';
 
 interface PanelInterviewListProps {
   showSearch: boolean;

@@ -5,11 +5,11 @@ import { IconButton } from '@/component/basic/IconButton';
 import { CommentBox } from '@/component/request/CommentBox';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import AppConstants from '@/core/AppConstants';
-import { isDone } from '@/core/isDone';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { useAction } from '@/core/useAction';
+import { isDone } from '@/core/sending/isDone';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 

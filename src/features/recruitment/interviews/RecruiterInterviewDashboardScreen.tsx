@@ -9,18 +9,18 @@ import { getBuLabel } from '@/core/access';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { recordsIn, useList } from '@/core/useList';
 
 import { DetailLink } from '../DetailLink';
 import { getRecruiterInterviewList } from '../services';
+import { useChosenOrganization } from '../useChosenOrganization';
 import { interviewOf, isHRLevel, levelsIn, stepsOf, type BoardRow } from './board';
 import { CandidateWay } from './CandidateWay';
 import { findShortlistId } from './findShortlistId';
 import { NotesAttachmentsBar } from './NotesAttachmentsBar';
 import { openFeedback } from './openFeedback';
-import { useChosenOrganization } from '../useChosenOrganization';
 
 const searchBy = [
   'RRSTitle',

@@ -1,7 +1,7 @@
-import { accepted } from '@/core/accepted';
-import { at } from '@/core/call';
 import { openDocument } from '@/core/files';
 import { confirm, showFlashMessage } from '@/core/messages';
+import { accepted } from '@/core/sending/accepted';
+import { at } from '@/core/sending/call';
 
 import { isMissing } from '../isMissing';
 import type { Id } from '../types';

@@ -1,6 +1,6 @@
-import { failure, isFromFirm, statusOf, wordsOf } from '@/core/result';
-import { createSendOnce } from '@/core/sendOnce';
-import type { createSteps } from '@/core/steps';
+import { failure, isFromFirm, statusOf, wordsOf } from '@/core/sending/result';
+import { createSendOnce } from '@/core/sending/sendOnce';
+import type { createSteps } from '@/core/sending/steps';
 import type { ServiceResult } from '@/core/types';
 
 import type { Id } from '../types';

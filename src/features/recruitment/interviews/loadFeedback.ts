@@ -1,4 +1,4 @@
-import { failure, statusOf } from '@/core/result';
+import { failure, statusOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';

@@ -1,6 +1,6 @@
 import { dayOf } from '@/core/dates';
 import { sameId } from '@/core/sameId';
-import { failure, isAccepted } from '@/core/result';
+import { failure, isAccepted } from '@/core/sending/result';
 
 import { valueCells } from '../cells';
 import { rescheduleInterviews } from '../services';

@@ -1,5 +1,5 @@
-import { failure } from '@/core/result';
-import { createSteps } from '@/core/steps';
+import { failure } from '@/core/sending/result';
+import { createSteps } from '@/core/sending/steps';
 import type { UserInfo } from '@/core/types';
 
 import { cells } from '../cells';
@@ -8,6 +8,7 @@ import type { Feedback, Verdict } from './feedback';
 import type { InterviewFeedbackRecord } from './feedbackTemplates';
 import { createHandIn, notStored, orTell } from './handIn';
 import { rowsOf, type LoadedFeedback } from './loadFeedback';
+import type { TemplateAnswerEntry } from './questions';
 import {
   getDocumentPath,
   saveFeedback,
@@ -15,7 +16,6 @@ import {
   savePanelInterviewHRComments,
   saveResetPanelInterviewHRComments,
 } from './services';
-import type { TemplateAnswerEntry } from './questions';
 import { skillString } from './skillRows';
 import type { CandidateInterview } from './types';
 

@@ -1,13 +1,13 @@
-import { at, call } from '@/core/call';
+import { at, call } from '@/core/sending/call';
 
+import type { DomainItem, SkillItem } from '../requisitions/types';
+import type { Id } from '../types';
 import type {
   InterviewFeedbackRecord,
   PanelFeedbackDetail,
   PanelHRComment,
   PanelHRCommentReset,
 } from './feedbackTemplates';
-import type { DomainItem, SkillItem } from '../requisitions/types';
-import type { Id } from '../types';
 import type {
   CandidateInterview,
   DomainFeedbackRow,

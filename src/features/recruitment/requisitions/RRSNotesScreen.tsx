@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Screen } from '@/component/screen/Screen';
 import { NotesList } from '@/controls/NotesList';
 import { formatDate } from '@/core/dates';
-import { failure } from '@/core/result';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { useSendOnce } from '@/core/sendOnce';
+import { failure } from '@/core/sending/result';
+import { useSendOnce } from '@/core/sending/sendOnce';
 import { recordsIn, useList } from '@/core/useList';
 
 import { isMissing } from '../isMissing';
@@ -31,7 +31,7 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
   const isStored = notes.rows[0]?.Notes === objRequest.notes.value;
   const text = typed ?? (isStored ? '' : objRequest.notes.value);
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const send = async (note: string) => {
     if (isMissing(note)) throw failure(0, { Message: missing });
     const isNew = ({ NotesID }: { NotesID: Id }) => !notes.rows.some((one) => sameId(one.NotesID, NotesID));

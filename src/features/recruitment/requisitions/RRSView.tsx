@@ -12,9 +12,9 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
-import { getFileIcon } from '@/core/text/format';
 import { look } from '@/core/look';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
+import { getFileIcon } from '@/core/text/format';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 

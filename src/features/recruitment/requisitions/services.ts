@@ -1,4 +1,4 @@
-import { at, call } from '@/core/call';
+import { at, call } from '@/core/sending/call';
 
 import { valueCells } from '../cells';
 import type { RRSRequest } from '../RecruitmentTemplates';

@@ -1,5 +1,5 @@
-import { at } from '@/core/call';
 import { openDocument } from '@/core/files';
+import { at } from '@/core/sending/call';
 import { getUserInfo } from '@/core/user';
 
 import type { RRSDetailRow } from './types';

@@ -1,14 +1,14 @@
 import { useTextPopup } from '@/controls/useTextPopup';
-import { accepted } from '@/core/accepted';
 import { showFlashMessage, flashRefusal } from '@/core/messages';
-import { failure, isFromFirm, messageOf, statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { accepted } from '@/core/sending/accepted';
+import { failure, isFromFirm, messageOf, statusOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 import { wait } from '@/core/wait';
 
 import { valueCells } from '../cells';

@@ -11,7 +11,7 @@ import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';

@@ -12,13 +12,13 @@ import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
-import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { isAccepted } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
+import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
-import { getUserInfo } from '@/core/user';
 
 import {
   getApprovalTaskDetails,

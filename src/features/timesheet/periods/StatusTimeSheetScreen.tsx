@@ -11,10 +11,10 @@ import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
-import { useToday } from '@/core/useToday';
 import { getUserInfo } from '@/core/user';
+import { useToday } from '@/core/useToday';
 
 import {
   GetAllClientListByEmployee,

@@ -5,21 +5,21 @@ import { Text } from '@/component/basic/Text';
 import { FilterPopup } from '@/component/overlay/FilterPopup';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { Screen } from '@/component/screen/Screen';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { DateField } from '@/controls/DateField';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
-import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
+import { isAccepted } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 
 import {
   getAllStatusList,

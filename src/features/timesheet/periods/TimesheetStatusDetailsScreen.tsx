@@ -12,9 +12,9 @@ import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
-import { useRecord } from '@/core/useRecord';
+import { useAction } from '@/core/sending/useAction';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 
 import { present } from '../day/taskTimer';
 import { getModifiedApprovalTaskDetails, GetTimeSheetStatusDetails, SaveTasklaneData } from '../services';

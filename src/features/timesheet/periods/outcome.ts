@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { flashFailure, showFlashMessage } from '@/core/messages';
-import { isAccepted, statusOf } from '@/core/result';
+import { isAccepted, statusOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 /**

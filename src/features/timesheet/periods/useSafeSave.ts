@@ -1,5 +1,5 @@
 import { showFlashMessage } from '@/core/messages';
-import { useSendOnce } from '@/core/sendOnce';
+import { useSendOnce } from '@/core/sending/sendOnce';
 import type { ServiceResult } from '@/core/types';
 
 import { outcomeOf, type Outcome } from './outcome';
@@ -10,7 +10,7 @@ import { areSame, type PeriodRow } from './periodTasks';
  * with "stored", and the tasks are to be loaded again.
  */
 export function useSafeSave(stored: PeriodRow[], load: () => Promise<PeriodRow[]>) {
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   return async (send: () => Promise<ServiceResult>): Promise<Outcome | 'stored'> => {
     if (await sendOnce.hasArrived(async () => !areSame(stored, await load()))) {
       showFlashMessage('Your last changes were saved after all. Please check the tasks.');

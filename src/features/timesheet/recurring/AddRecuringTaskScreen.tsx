@@ -11,11 +11,11 @@ import { DateField } from '@/controls/DateField';
 import { WeekdaySelector } from '@/controls/WeekdaySelector';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
-import { useSendOnce } from '@/core/sendOnce';
-import { getNumber, parseDateFromString } from '@/core/voice/speech';
-import { useAction } from '@/core/useAction';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { recordsIn } from '@/core/useList';
 import { useToday } from '@/core/useToday';
+import { getNumber, parseDateFromString } from '@/core/voice/speech';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 import { CopilotInstructions } from '@/core/voice/voiceHints';
 
@@ -25,8 +25,8 @@ import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
 import { textAfter } from '../task/spokenTask';
-import { durationHint, emptyTask, needsOf } from '../task/taskForm';
 import { TaskChoices } from '../task/TaskChoices';
+import { durationHint, emptyTask, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
 import { useTaskForm } from '../task/useTaskForm';
 import type { WorkedDay } from '../types';
@@ -85,7 +85,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     } else change(part);
   };
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   /** What the first of its days has, if the last save was stored. */
   const [expected, setExpected] = useState({ date: '', hours: 0 });
   const hasExpected = async () =>

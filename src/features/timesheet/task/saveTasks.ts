@@ -1,5 +1,5 @@
-import { accepted } from '@/core/accepted';
-import { failure } from '@/core/result';
+import { accepted } from '@/core/sending/accepted';
+import { failure } from '@/core/sending/result';
 
 import { SaveTasklaneData } from '../services';
 

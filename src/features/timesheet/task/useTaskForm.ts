@@ -1,8 +1,8 @@
 import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
-import { formatTimeInput } from '@/core/text/format';
 import { showFlashMessage } from '@/core/messages';
-import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { failure } from '@/core/sending/result';
+import { formatTimeInput } from '@/core/text/format';
 import { useForm, type Checks, type FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';

@@ -6,9 +6,9 @@ import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';
-import { accepted } from '@/core/accepted';
 import { look } from '@/core/look';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { useAction } from '@/core/sending/useAction';
 
 import { PostMarkAssessmentStart } from '../services';
 import type { AssessmentAnswer, AssessmentQuestion, TrainingRecord } from '../types';

@@ -12,17 +12,17 @@ import { Screen } from '@/component/screen/Screen';
 import { arrDocumentExts, arrImageExts, arrVideoExts } from '@/controls/documents/attachments';
 import { DocumentField } from '@/controls/documents/DocumentField';
 import { RichTextEditor } from '@/controls/richText/RichTextEditor';
-import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { downloadFile } from '@/core/files';
 import { look } from '@/core/look';
-import { failure } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { useSendOnce } from '@/core/sendOnce';
+import { accepted } from '@/core/sending/accepted';
+import { failure } from '@/core/sending/result';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
@@ -68,7 +68,7 @@ function Assignment({ params, assignment }: AssignmentProps) {
   const viewer = { userId, today: useToday(), hasBegun: work.isTyped };
   const { canSubmit, canGiveFeedback, notice } = stateOf(params, assignment, viewer);
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const send = (written: Partial<Work & Feedback>) =>
     sendOnce(
       () => InsertEmployeeTrainingAssignment(submissionOf(params, assignment, written)),

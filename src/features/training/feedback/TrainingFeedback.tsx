@@ -13,8 +13,8 @@ import { useAnswerSheet } from '@/controls/answers/useAnswerSheet';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { useSendOnce } from '@/core/sendOnce';
-import { useAction } from '@/core/useAction';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { recordsIn, useList } from '@/core/useList';
 
 import { GetFeedbackQuestions, PostSubmitFeedback } from './services';
@@ -38,7 +38,7 @@ export function TrainingFeedback({ route: { params } }: Given<'TRAINING_FEEDBACK
   const editable = Number(isFeedbackSubmitted) === 0;
   const { userSelectedOptions: answers, ...sheet } = useAnswerSheet();
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const [submit, isSending] = useAction(async () => {
     const asked = questions.rows.filter(({ AnswerTypeCD }) => answerable.includes(Number(AnswerTypeCD)));
     if (!asked.every((question) => isAnswered(answers, question))) {

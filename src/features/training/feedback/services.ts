@@ -1,5 +1,5 @@
 import type { AnswerEntry } from '@/controls/answers/types';
-import { call } from '@/core/call';
+import { call } from '@/core/sending/call';
 
 import { trainingAlone } from '../services';
 import type { Flag } from '../types';

@@ -1,10 +1,10 @@
 import { NotesList } from '@/controls/NotesList';
 import { useDraft } from '@/core/chat/chatOutbox';
 import { now, readDate } from '@/core/dates';
-import { getRandomId } from '@/core/text/format';
-import { failure } from '@/core/result';
 import { sameId } from '@/core/sameId';
-import { useSendOnce } from '@/core/sendOnce';
+import { failure } from '@/core/sending/result';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { getRandomId } from '@/core/text/format';
 import { recordsIn } from '@/core/useList';
 import { usePages } from '@/core/usePages';
 import { getUserInfo } from '@/core/user';
@@ -32,7 +32,7 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
     { keyword: 'TTrainingDiscussionCommentID', isSurplus: isNewer },
   );
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const send = async (text: string) => {
     const user = getUserInfo()!;
     await sendOnce(

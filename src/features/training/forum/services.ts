@@ -1,4 +1,4 @@
-import { call } from '@/core/call';
+import { call } from '@/core/sending/call';
 
 import { training, trainingAlone, whose } from '../services';
 import type { DiscussionComment, DiscussionRecord, DiscussionToSave } from './types';

@@ -12,15 +12,15 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
-import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
-import { getRandomId } from '@/core/text/format';
 import { look } from '@/core/look';
 import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { accepted } from '@/core/sending/accepted';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
+import { getRandomId } from '@/core/text/format';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 

@@ -1,4 +1,4 @@
-import { call } from '@/core/call';
+import { call } from '@/core/sending/call';
 
 import { training, trainingAlone } from '../services';
 import type { SavedNeed, TNIEntry, TNIWindow, TrainingTopic } from './types';

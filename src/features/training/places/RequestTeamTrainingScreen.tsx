@@ -5,9 +5,9 @@ import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailRows } from '@/component/request/DetailRows';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
-import { accepted } from '@/core/accepted';
 import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 

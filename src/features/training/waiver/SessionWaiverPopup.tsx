@@ -12,14 +12,14 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
+import { useAction } from '@/core/sending/useAction';
 import type { LookupItem } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { useTyped } from '@/core/useTyped';
 import { unbroken } from '@/platform/unbroken';
 
 import type { SessionAttendance, SessionWaiverDetails } from '../types';
-import { faultOf, isOther, missedSessions, reasonText, type Reasons } from './waiver';
 import { createSender } from './sendWaivers';
+import { faultOf, isOther, missedSessions, reasonText, type Reasons } from './waiver';
 
 interface SessionWaiverPopupProps {
   trainingId: number;

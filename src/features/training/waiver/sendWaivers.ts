@@ -1,4 +1,4 @@
-import { isAccepted, statusOf } from '@/core/result';
+import { isAccepted, statusOf } from '@/core/sending/result';
 import { getUserInfo } from '@/core/user';
 
 import { PostAddWaiverComment } from '../services';

@@ -7,8 +7,8 @@ import AppConstants from '@/core/AppConstants';
 import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { flashFailure } from '@/core/messages';
-import { failure, isAccepted } from '@/core/result';
-import { useAction } from '@/core/useAction';
+import { failure, isAccepted } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 
 import type { Choice } from '../assess/answers';
 import { QuestionView } from '../assess/QuestionView';

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
 
 import AppConstants from '@/core/AppConstants';
+import { processURL } from '@/core/client/processURL';
 import { log } from '@/core/log';
 import { flashFailure, showFlashMessage } from '@/core/messages';
-import { processURL } from '@/core/client/processURL';
-import { failure, isRefused } from '@/core/result';
 import { sameId } from '@/core/sameId';
+import { failure, isRefused } from '@/core/sending/result';
 import { formatToDateTime } from '@/core/text/format';
-import { credentialOf, getUserInfo } from '@/core/user';
 import { recordsIn } from '@/core/useList';
+import { credentialOf, getUserInfo } from '@/core/user';
 import { lockOrientation, unlockAllOrientation } from '@/platform/orientation';
 import type { VideoHandle } from '@/platform/video';
 

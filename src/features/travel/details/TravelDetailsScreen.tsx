@@ -12,14 +12,14 @@ import { Screen } from '@/component/screen/Screen';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { Sections } from '@/component/screen/Sections';
 import { useTextPopup } from '@/controls/useTextPopup';
-import { accepted } from '@/core/accepted';
 import AppConstants from '@/core/AppConstants';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
@@ -29,6 +29,7 @@ import { modeIcon } from '../modeIcon';
 import { GetTravelDetails } from '../services';
 import type { TravelRequestView, TravelSchedule } from '../types';
 import { itineraryButton, offersOf, rightsOf } from './actions';
+import { Heading } from './Heading';
 import {
   AdvanceDetails,
   requestDetails,
@@ -37,7 +38,6 @@ import {
   StayDetails,
   TravellerDetails,
 } from './requestSections';
-import { Heading } from './Heading';
 import { TicketDocumentsPopup } from './TicketDocumentsPopup';
 import { useCostCenter } from './useCostCenter';
 import { useRequestActions } from './useRequestActions';

@@ -1,12 +1,12 @@
-import { accepted } from '@/core/accepted';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
+import { accepted } from '@/core/sending/accepted';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
-import { useSendOnce } from '@/core/sendOnce';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
@@ -100,7 +100,7 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
   };
 
   /** For a popup, which stays open when there was no answer. */
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const isNow = (flag: 'IsCancelled' | 'IsAccomodationDone') => async () => {
     const { payload } = await GetTravelDetails(id, employer);
     return !!recordsIn([payload].flat())[0]?.[flag];

@@ -1,14 +1,14 @@
 import { Field } from '@/component/basic/Field';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
-import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
-import { arrDocumentExts } from '@/controls/documents/attachments';
 import { DateField } from '@/controls/DateField';
+import { arrDocumentExts } from '@/controls/documents/attachments';
 import { DocumentField } from '@/controls/documents/DocumentField';
+import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { LookupField } from '@/controls/LookupField';
-import { isAccepted } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { isAccepted } from '@/core/sending/result';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import { useForm } from '@/core/useForm';

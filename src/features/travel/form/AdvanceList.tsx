@@ -9,7 +9,7 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { confirm } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 import type { FormFields } from '@/core/useForm';
 import { useRecord } from '@/core/useRecord';
 

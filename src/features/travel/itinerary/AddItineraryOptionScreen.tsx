@@ -13,9 +13,9 @@ import { belowRoot } from '@/core/belowRoot';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { createSteps } from '@/core/steps';
+import { createSteps } from '@/core/sending/steps';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useForm, type FormFields } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 

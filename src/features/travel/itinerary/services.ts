@@ -1,5 +1,5 @@
-import { at, call as ask, type Call } from '@/core/call';
-import { inFull } from '@/core/result';
+import { at, call as ask, type Call } from '@/core/sending/call';
+import { inFull } from '@/core/sending/result';
 import { sendWorkflowNotice as send, type WorkflowNotificationRequest } from '@/core/workflowNotice';
 
 import type { Id } from '../types';

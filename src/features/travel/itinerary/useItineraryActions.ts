@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
-import { accepted } from '@/core/accepted';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { isRefused } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { isRefused } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useTyped } from '@/core/useTyped';
 
 import type { Id } from '../types';

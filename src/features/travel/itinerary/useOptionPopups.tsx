@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
 import { showFlashMessage, whileBusy } from '@/core/messages';
-import { inFull } from '@/core/result';
+import { inFull } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { recordsIn } from '@/core/useList';
 
 import type { Id } from '../types';

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyList } from '@/component/list/EmptyList';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';
-import { at } from '@/core/call';
-import { look } from '@/core/look';
 import { processURL } from '@/core/client/processURL';
-import { failure } from '@/core/result';
-import { useRecord } from '@/core/useRecord';
+import { look } from '@/core/look';
+import { at } from '@/core/sending/call';
+import { failure } from '@/core/sending/result';
 import { getUserInfo } from '@/core/user';
+import { useRecord } from '@/core/useRecord';
 import { Video, type VideoHandle } from '@/platform/video';
 
 import { GetNewsEvents } from '../services';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
+import { accepted } from '@/core/sending/accepted';
 import { recordsIn, useList } from '@/core/useList';
 
 import { GetNewsEventImageDocument, GetNewsEvents } from '../services';

@@ -12,19 +12,19 @@ import { QuestionCard } from '@/controls/answers/QuestionCard';
 import { SingleChoiceAnswer } from '@/controls/answers/SingleChoiceAnswer';
 import type { FeedbackQuestion } from '@/controls/answers/types';
 import { useAnswerSheet } from '@/controls/answers/useAnswerSheet';
-import { accepted } from '@/core/accepted';
 import { confirm, showAlert } from '@/core/messages';
-import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { statusOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
+import { GetEmpSurveyQuestions, PostSubmitSurvey } from '../services';
 import { NumberRangeRating } from './NumberRangeRating';
 import { StarAnswers } from './StarAnswers';
-import { GetEmpSurveyQuestions, PostSubmitSurvey } from '../services';
 
 /** Whether answers have arrived although nobody heard of it. */
 const isStored = (surveyId: number) =>

@@ -8,14 +8,14 @@ import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import AppConstants from '@/core/AppConstants';
-import { ifAnswered, isDone } from '@/core/isDone';
-import { findRows } from '@/core/text/findRows';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
+import { ifAnswered, isDone } from '@/core/sending/isDone';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
+import { findRows } from '@/core/text/findRows';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 
 import { AllocationTable } from './AllocationTable';

@@ -4,7 +4,7 @@ import { DocumentList } from '@/component/list/DocumentList';
 import { EmptyList } from '@/component/list/EmptyList';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useRecord } from '@/core/useRecord';
 
 import type { Id } from '../../types';

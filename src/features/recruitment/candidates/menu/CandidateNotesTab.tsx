@@ -1,10 +1,10 @@
 import { NotesList } from '@/controls/NotesList';
 import { sameId } from '@/core/sameId';
-import { useSendOnce } from '@/core/sendOnce';
+import { useSendOnce } from '@/core/sending/sendOnce';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn, useList } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
+import { useTyped } from '@/core/useTyped';
 
 import { valueCells } from '../../cells';
 import type { Id } from '../../types';
@@ -30,7 +30,7 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
   const [text, setText] = useTyped('note', '');
   useLeaveQuestion(!!text.trim());
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   const send = async (comment: string) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
     const body = valueCells({

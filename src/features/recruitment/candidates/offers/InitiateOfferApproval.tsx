@@ -2,11 +2,11 @@ import { Button } from '@/component/basic/Button';
 import { CardSection } from '@/component/basic/CardSection';
 import { TextLink } from '@/component/basic/TextLink';
 import { formatDate } from '@/core/dates';
-import { isDone } from '@/core/isDone';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { isDone } from '@/core/sending/isDone';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 

@@ -8,11 +8,11 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { formatDate } from '@/core/dates';
-import { failure } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { failure } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { useAction } from '@/core/useAction';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 

@@ -6,7 +6,7 @@ import { Text } from '@/component/basic/Text';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 
 import { DetailLink } from '../../DetailLink';

@@ -1,7 +1,7 @@
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 
-import { isMissing } from '../../isMissing';
 import { rowsOf } from '../../interviews/loadFeedback';
+import { isMissing } from '../../isMissing';
 import type { Id } from '../../types';
 import { getEmployerIdFromCandidate, getHiringApprovalDetails, getMappingIdFromCandidateId } from './services';
 import type { HiringApprovalDetails, OfferApprovalParams } from './types';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { getBuLabel } from '@/core/access';
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 import { useStore } from '@/core/store';
 import { useRecord } from '@/core/useRecord';
 

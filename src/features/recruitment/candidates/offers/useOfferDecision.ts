@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { ifAnswered, isDone } from '@/core/isDone';
 import { showFlashMessage } from '@/core/messages';
+import { ifAnswered, isDone } from '@/core/sending/isDone';
+import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { useAction } from '@/core/useAction';
 import { useForm, type Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
 

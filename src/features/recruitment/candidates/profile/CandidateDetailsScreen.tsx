@@ -9,11 +9,11 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { Screen } from '@/component/screen/Screen';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';
-import { dial, writeMail } from '@/core/text/contact';
-import { failure } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
+import { failure } from '@/core/sending/result';
 import { useStore } from '@/core/store';
+import { dial, writeMail } from '@/core/text/contact';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { PickedFile } from '@/controls/documents/attachments';
-import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, mayBeDone } from '@/core/result';
-import { useSendOnce } from '@/core/sendOnce';
-import { useAction } from '@/core/useAction';
+import { accepted } from '@/core/sending/accepted';
+import { failure, isAccepted, isUnanswered } from '@/core/sending/result';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
 import { getUserInfo } from '@/core/user';
+import { useTyped } from '@/core/useTyped';
 
 import type { JobReferral } from '../../RecruitmentTemplates';
 import { createOnce } from './createOnce';
@@ -104,7 +104,7 @@ export function useReferral(position: Partial<JobPosting>) {
     upload(resume).catch((error) => log('A resume did not arrive', error));
   };
 
-  const sendOnce = useSendOnce();
+  const sendOnce = useSendOnce('sending');
   /** Resolves with nothing when something is wrong with what was typed. */
   const refer = async (workflowId: number | string) => {
     const known = await loadReferrals();
@@ -126,7 +126,7 @@ export function useReferral(position: Partial<JobPosting>) {
     const saved = await saveDetailsToShortlisting(candidate).catch((refusal) => refusal);
     if (isAccepted(saved) && saved.payload) return done;
     log(failed, saved);
-    if (!mayBeDone(saved)) return failed;
+    if (!isUnanswered(saved)) return failed;
     setReferred({ record, isUnsure: true });
     return lost;
   };

@@ -8,7 +8,7 @@ import { DetailColumns, type DetailColumn } from '@/component/request/DetailColu
 import { Screen } from '@/component/screen/Screen';
 import { formatDate } from '@/core/dates';
 import type { Given } from '@/core/routes';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 

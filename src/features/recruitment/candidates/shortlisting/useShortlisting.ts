@@ -1,7 +1,7 @@
-import { isDone } from '@/core/isDone';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { useAction } from '@/core/useAction';
+import { isDone } from '@/core/sending/isDone';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 
 import type { Id } from '../../types';

@@ -5,10 +5,10 @@ import { TextLink } from '@/component/basic/TextLink';
 import { AttachmentPicker } from '@/controls/documents/AttachmentPicker';
 import { arrDocumentExts, type PickedFile } from '@/controls/documents/attachments';
 import { look } from '@/core/look';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 
-import { openOffer, uploadOffer } from './offerDocument';
 import type { LoadedHRFeedback } from './loadHRFeedback';
+import { openOffer, uploadOffer } from './offerDocument';
 
 interface AlternateOfferProps {
   loaded: LoadedHRFeedback;

@@ -4,9 +4,9 @@ import { Keyboard } from 'react-native';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { showFlashMessage, whileBusy } from '@/core/messages';
-import { statusOf } from '@/core/result';
 import { RootNavigation } from '@/core/RootNavigation';
-import { useAction } from '@/core/useAction';
+import { statusOf } from '@/core/sending/result';
+import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 
 import type { Verdict } from '../feedback';

@@ -5,16 +5,16 @@ import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { wait } from '@/core/wait';
 
 import { withValue } from '../../cells';
 import type { RatingScaleDetail } from '../types';
-import type { HRField } from './recordFields';
 import { HRFields } from './HRFields';
 import { blankRow, lacks, withoutRow, type HRIds, type RowList, type ShownFault } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import type { Lists } from './loadHRFeedback';
+import type { HRField } from './recordFields';
 import { hrSections } from './sections';
 
 interface HRRowsProps {

@@ -1,5 +1,5 @@
 import { formatAmountInput } from '@/core/money';
-import { failure } from '@/core/result';
+import { failure } from '@/core/sending/result';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
@@ -25,9 +25,9 @@ import {
   getWorkFlowDetails,
 } from '../services';
 import type { CandidateInterview, OpenedInterview, Recommendation, TemplateQuestion } from '../types';
-import { ciphersOf, inputOf, payGroups, type ListName } from './recordFields';
 import { recordsOf, type HRAnswers, type HRForm, type HRIds } from './hrForm';
 import type { HRRecord } from './hrTemplates';
+import { ciphersOf, inputOf, payGroups, type ListName } from './recordFields';
 import { sectionsOf, type SectionKey } from './sections';
 import {
   decryptAmount,

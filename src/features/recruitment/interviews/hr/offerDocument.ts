@@ -1,8 +1,8 @@
-import { at } from '@/core/call';
+import type { PickedFile } from '@/controls/documents/attachments';
 import { saveFile, sendDocument } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
-import { failure } from '@/core/result';
-import type { PickedFile } from '@/controls/documents/attachments';
+import { at } from '@/core/sending/call';
+import { failure } from '@/core/sending/result';
 
 import { openRecruitmentFile } from '../documents';
 import { rowsOf } from '../loadFeedback';

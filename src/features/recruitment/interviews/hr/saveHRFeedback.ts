@@ -1,5 +1,5 @@
-import { failure, isFromFirm, statusOf, wordsOf } from '@/core/result';
-import { createSteps } from '@/core/steps';
+import { failure, isFromFirm, statusOf, wordsOf } from '@/core/sending/result';
+import { createSteps } from '@/core/sending/steps';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 
@@ -13,10 +13,10 @@ import { createHandIn, notStored, orTell } from '../handIn';
 import { recordOf, storeAnswers } from '../saveFeedback';
 import { saveFeedback } from '../services';
 import { bindDomainData, bindSkillData, generateString, joined } from '../skillRows';
-import { ciphersOf, inputOf, payGroups } from './recordFields';
 import { newComments, recordsOf, unsentComments, withIds, type HRForm, type StoredList } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import { loadComments, loadHistory, type LoadedHRFeedback } from './loadHRFeedback';
+import { ciphersOf, inputOf, payGroups } from './recordFields';
 import { hrSections, type SectionKey } from './sections';
 import {
   encryptAmount,

@@ -7,7 +7,7 @@ import { SupportDocument } from '@/controls/documents/SupportDocument';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
-import { useAction } from '@/core/useAction';
+import { useAction } from '@/core/sending/useAction';
 import { useToday } from '@/core/useToday';
 
 import { LabeledDropdown } from '../../LabeledDropdown';

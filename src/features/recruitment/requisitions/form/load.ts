@@ -1,6 +1,6 @@
-import { accepted } from '@/core/accepted';
 import { log } from '@/core/log';
-import { failure } from '@/core/result';
+import { accepted } from '@/core/sending/accepted';
+import { failure } from '@/core/sending/result';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 

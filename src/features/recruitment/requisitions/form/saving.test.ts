@@ -1,4 +1,4 @@
-import { failure, messageOf, statusOf, withStatus } from '@/core/result';
+import { failure, messageOf, statusOf, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 import * as services from '../services';

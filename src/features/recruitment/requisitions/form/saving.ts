@@ -1,8 +1,8 @@
 import type { PickedFile } from '@/controls/documents/attachments';
-import { accepted } from '@/core/accepted';
-import { failure, isAccepted } from '@/core/result';
-import { createSendOnce } from '@/core/sendOnce';
-import { createSteps } from '@/core/steps';
+import { accepted } from '@/core/sending/accepted';
+import { failure, isAccepted } from '@/core/sending/result';
+import { createSendOnce } from '@/core/sending/sendOnce';
+import { createSteps } from '@/core/sending/steps';
 import { recordsIn } from '@/core/useList';
 
 import { withValue } from '../../cells';

@@ -1,7 +1,7 @@
+import { GetGeoAttendanceRequestList, PostARGeoAttendanceRequest } from './services';
+import type { GeoAttendanceRequestItem } from './types';
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { formatDate } from '@/core/dates';
-import { GetGeoAttendanceRequestList, PostARGeoAttendanceRequest } from '@/features/home/geoAttendance/services';
-import type { GeoAttendanceRequestItem } from '@/features/home/geoAttendance/types';
 
 const requestedDay = (date: string) => formatDate(date, 'DD-MM-YYYY', 'UTC');
 

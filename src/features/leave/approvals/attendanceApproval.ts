@@ -1,8 +1,8 @@
+import { GetPendingAR, GetPendingWFH } from '../requests/services';
+import type { PendingARItem, PendingWFHItem } from '../requests/types';
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { dashed, shownDays } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
-import { GetPendingAR, GetPendingWFH } from '@/features/leave/requests/services';
-import type { PendingARItem, PendingWFHItem } from '@/features/leave/requests/types';
 
 import { attachmentOf, decisionOn } from './decisions';
 

@@ -1,14 +1,14 @@
-import { approvalScreen } from '@/component/request/ApprovalScreen';
-import { dashed } from '@/component/request/requestDetails';
-import AppConstants from '@/core/AppConstants';
+import { GetPullbackHolidayApproveRejectList } from '../optionalHoliday/services';
+import type { PullbackHolidayItem } from '../optionalHoliday/types';
 import {
   GetPullbackARApproveRejectList,
   GetPullbackLeaveApproveRejectList,
   GetPullbackWFHApproveRejectList,
-} from '@/features/leave/requests/services';
-import { GetPullbackHolidayApproveRejectList } from '@/features/leave/optionalHoliday/services';
-import type { PullbackARItem, PullbackLeaveItem, PullbackWFHItem } from '@/features/leave/requests/types';
-import type { PullbackHolidayItem } from '@/features/leave/optionalHoliday/types';
+} from '../requests/services';
+import type { PullbackARItem, PullbackLeaveItem, PullbackWFHItem } from '../requests/types';
+import { approvalScreen } from '@/component/request/ApprovalScreen';
+import { dashed } from '@/component/request/requestDetails';
+import AppConstants from '@/core/AppConstants';
 
 import { decisionOn } from './decisions';
 

@@ -1,5 +1,5 @@
-import { failure, isAccepted, mayBeDone } from './result';
-import type { ServiceResult } from './types';
+import type { ServiceResult } from '../types';
+import { failure, isAccepted, isUnanswered } from './result';
 
 /**
  * The answer of the firm once it has done what it was asked to; a conflict rejects like any other refusal, so that
@@ -8,7 +8,7 @@ import type { ServiceResult } from './types';
  */
 export async function accepted<Payload>(answer: Promise<ServiceResult<Payload>>, lost?: string) {
   const result = await answer.catch((refusal) => {
-    throw lost && mayBeDone(refusal) ? failure(0, { Message: lost }) : refusal;
+    throw lost && isUnanswered(refusal) ? failure(0, { Message: lost }) : refusal;
   });
   if (!isAccepted(result)) throw result;
   return result;

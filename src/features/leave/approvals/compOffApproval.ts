@@ -1,8 +1,8 @@
+import { GetPendingCompOff } from '../compOff/services';
+import type { PendingCompOffItem } from '../compOff/types';
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { shownDay } from '@/component/request/requestDetails';
-import { inFull, messageOf } from '@/core/result';
-import { GetPendingCompOff } from '@/features/leave/compOff/services';
-import type { PendingCompOffItem } from '@/features/leave/compOff/types';
+import { inFull, messageOf } from '@/core/sending/result';
 
 import { decisionOn } from './decisions';
 

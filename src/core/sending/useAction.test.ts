@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { banners } from './messages';
+import { banners } from '../messages';
 import { useAction } from './useAction';
 
 test('an action runs once, however often it is pressed, and tells why it failed until it is pressed again', async () => {

@@ -1,6 +1,6 @@
-import AppConstants from './AppConstants';
-import { trimHTML } from './text/trimHTML';
-import type { ServiceResult } from './types';
+import AppConstants from '../AppConstants';
+import { trimHTML } from '../text/trimHTML';
+import type { ServiceResult } from '../types';
 
 const { ErrorCodes, ErrorMessage } = AppConstants;
 
@@ -79,8 +79,11 @@ export function notSent() {
   return result;
 }
 
-/** Whether one has to look before it is sent again: a fault may have come after it was stored. */
-export const mayHaveArrived = (result: any) => !isRefused(result) && !unsent.has(result);
+/** Whether no answer has come at all, so that nobody knows what became of it: people are told so. */
+export const isUnanswered = (result: any) => !statusOf(result) && !unsent.has(result);
 
-/** Whether the firm may have done what it was asked to, since no answer tells. */
-export const mayBeDone = (result: any) => !statusOf(result) && !unsent.has(result);
+/**
+ * Whether it may be stored although it failed, so that one has to look before it is sent again: without an answer, and
+ * also after a fault of the firm, which may have come later. Only a refusal is certain.
+ */
+export const isUncertain = (result: any) => !isRefused(result) && !unsent.has(result);

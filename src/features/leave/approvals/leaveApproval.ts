@@ -1,8 +1,8 @@
+import { GetPendingLeaves } from '../requests/services';
+import type { PendingLeaveItem } from '../requests/types';
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { dashed, shownDays } from '@/component/request/requestDetails';
 import AppConstants from '@/core/AppConstants';
-import { GetPendingLeaves } from '@/features/leave/requests/services';
-import type { PendingLeaveItem } from '@/features/leave/requests/types';
 
 import { attachmentOf, decisionOn } from './decisions';
 

@@ -1,8 +1,7 @@
-import { flashRefusal, showFlashMessage } from './messages';
-import { failure, isAccepted, mayBeDone, messageOf } from './result';
-import type { ServiceResult } from './types';
-
-const mayBeStored = 'No answer has come, but it may be stored. Please look in the list first.';
+import { flashRefusal, showFlashMessage } from '../messages';
+import type { ServiceResult } from '../types';
+import { mayBeStored } from './known';
+import { failure, isAccepted, isUnanswered, messageOf } from './result';
 
 /**
  * Whether the firm has done what it was sent; else the user is told why not. `words` stand in where the firm says nothing,
@@ -11,7 +10,7 @@ const mayBeStored = 'No answer has come, but it may be stored. Please look in th
 export async function isDone(answer: Promise<ServiceResult>, words?: string, lost = mayBeStored) {
   const result = await answer.catch((refusal) => refusal);
   if (isAccepted(result)) return true;
-  if (mayBeDone(result)) showFlashMessage(lost);
+  if (isUnanswered(result)) showFlashMessage(lost);
   else flashRefusal(result, words ?? messageOf(result));
   return false;
 }

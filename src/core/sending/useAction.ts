@@ -1,11 +1,13 @@
 import { useRef, useState } from 'react';
 
-import { log } from './log';
-import { dropMessages, flashFailure } from './messages';
+import { log } from '../log';
+import { dropMessages, flashFailure } from '../messages';
+import type { ServiceResult } from '../types';
+import { isAccepted } from './result';
 
 /**
  * A press that does nothing until the last one has ended: const [save, isSaving] = useAction(async () => …).
- * A failure that `run` does not handle itself is told to the user.
+ * A failure that `run` does not handle itself is told to the user, and so is a conflict that it returns.
  */
 export function useAction<Given extends unknown[]>(run: (...given: Given) => unknown) {
   const isRunning = useRef(false);
@@ -16,7 +18,10 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
     isRunning.current = true;
     setBusy(true);
     dropMessages();
-    const start = async () => run(...given);
+    const start = async () => {
+      const answer = (await run(...given)) as Partial<ServiceResult> | undefined;
+      if (answer?.type === 'SUCCESS' && !isAccepted(answer)) throw answer;
+    };
     await start().catch((failure) => {
       log('An action failed', failure);
       flashFailure(failure);

@@ -1,11 +1,11 @@
-import AppConstants from './AppConstants';
-import { AppServices } from './client/AppServices';
-import { dropGaps } from './client/dropGaps';
-import { loaderHandler } from './messages';
-import type { Base } from './client/processURL';
+import AppConstants from '../AppConstants';
+import { AppServices } from '../client/AppServices';
+import { dropGaps } from '../client/dropGaps';
+import type { Base } from '../client/processURL';
+import { loaderHandler } from '../messages';
+import type { ServiceResult, UserInfo } from '../types';
+import { getUserInfo, type Credential } from '../user';
 import { failure } from './result';
-import type { ServiceResult, UserInfo } from './types';
-import { getUserInfo, type Credential } from './user';
 
 type Value = string | number | boolean | null | undefined;
 /** A value, or how to get it from the signed-in user. */
@@ -35,8 +35,9 @@ export interface Call {
 }
 
 /**
- * Asks one of the firm's services and settles with the answer as it came; a failure rejects. When nobody is signed in,
- * only calls that need no credential are sent.
+ * Asks one of the firm's services and settles with the answer as it came; a failure rejects. But a conflict (409) resolves
+ * like a success, though the firm has changed nothing: whoever sends a form awaits `accepted(save(form))`, `sendOnce` or
+ * `steps.do`, which refuse it. When nobody is signed in, only calls that need no credential are sent.
  */
 export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
   const { base, as, overlay } = request;

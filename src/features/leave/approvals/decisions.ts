@@ -1,4 +1,4 @@
-import { GetPendingLeavesAttachment, PostApproveRejectLeaveRequest } from '@/features/leave/requests/services';
+import { GetPendingLeavesAttachment, PostApproveRejectLeaveRequest } from '../requests/services';
 
 type Id = number | string;
 

@@ -1,9 +1,9 @@
+import { GetAttendanceNotificationList } from '../requests/services';
+import type { AttendanceAlertItem } from '../requests/types';
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import { shownDay } from '@/component/request/requestDetails';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
-import { GetAttendanceNotificationList } from '@/features/leave/requests/services';
-import type { AttendanceAlertItem } from '@/features/leave/requests/types';
 
 /** Days on which something is missing; each leads to the forms that set it right. */
 export const PendingAttendanceDetailsScreen = approvalScreen<AttendanceAlertItem>({

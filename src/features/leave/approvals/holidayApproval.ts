@@ -1,7 +1,7 @@
+import { GetPendingHoliday } from '../optionalHoliday/services';
+import type { PendingHolidayItem } from '../optionalHoliday/types';
 import { approvalScreen } from '@/component/request/ApprovalScreen';
 import AppConstants from '@/core/AppConstants';
-import { GetPendingHoliday } from '@/features/leave/optionalHoliday/services';
-import type { PendingHolidayItem } from '@/features/leave/optionalHoliday/types';
 
 import { decisionOn } from './decisions';
 

@@ -1,6 +1,6 @@
+import type { ServiceResult } from '../types';
 import { failure, messageOf, withStatus } from './result';
 import { createSteps } from './steps';
-import type { ServiceResult } from './types';
 
 const answer = (status: number, payload: unknown) => withStatus({ type: 'SUCCESS', payload }, status) as ServiceResult;
 const lost = 'It may be stored. Please look first.';
