@@ -37,7 +37,7 @@ const keepAll = perFirm((firm: Firm) => {
   for (const application of applications(firm)) {
     const { candidate, id } = application;
     if (photos[candidate.id]) {
-      const picture = readFileSync(join(__dirname, `pictures/people/${photos[candidate.id]}.png`));
+      const picture = readFileSync(join(__dirname, `../pictures/people/${photos[candidate.id]}.png`));
       keepFile(firm, 'CandidateShortlisting', photoOf(candidate), picture, (me) =>
         applications(firm).some((one) => one.candidate === candidate && mayReadCandidate(firm, me, one)),
       );
