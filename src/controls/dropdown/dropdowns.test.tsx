@@ -120,6 +120,24 @@ test('several choices: all, none, one more, one less', () => {
   expect(screen.getByRole('button', { name: 'Leave Type, 1 Item Selected' })).toBeVisible();
 });
 
+test('after a search, the row for all adds and takes away only what is found', () => {
+  const told = jest.fn();
+  function Form() {
+    const [chosen, setChosen] = useState([leaves[3]]);
+    const store = (list: Leave[]) => {
+      told(list.map((leave) => leave.code));
+      setChosen(list);
+    };
+    return <SelectAllDropdown {...common} canSearch options={leaves} selectedItems={chosen} onSelectItem={store} />;
+  }
+  render(<Form />);
+  press('button', 'Leave Type, 1 Item Selected');
+  fireEvent.changeText(screen.getByPlaceholderText('Leave Type'), 'EARNED');
+  wait(300);
+  for (const row of ['Select All', 'Unselect All', 'Select All']) press('checkbox', row);
+  expect(told.mock.calls.map(([codes]) => codes)).toEqual([[3, 0], [3], [3, 0]]);
+});
+
 test('in a tree a row takes along what is listed below it, and nothing above it', () => {
   const told = jest.fn();
   function Form() {
