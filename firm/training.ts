@@ -317,7 +317,7 @@ training.get('training/viewTrainingDetails', ({ firm, me, query }): TrainingDeta
     SeatsAvailable: freeSeats(course),
     NominationDetails: {
       NominationStartDate: utc(day(-30)),
-      NominationEndDate: utc(course.openUntil),
+      NominationEndDate: course.openUntil.toISOString(),
     },
     FeedbackDetails: last && { FeedbackStartDate: utc(last.startOf('day')), FeedbackEndDate: utc(day(30)) },
     Description: escaped(course.description),

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { HtmlView } from '@/component/html/HtmlView';
 import { PopupFrame } from '@/component/overlay/PopupFrame';

@@ -24,7 +24,10 @@ test.each<[Partial<TrainingDetailRecord>, string]>([
   [{ ...approved, IsMandatory: 1 }, 'isFixed certificate'],
   [{ ...approved, IsStartedAttending: 1 }, 'isFixed certificate'],
   [{ ...approved, IsCancelled: 1, IsTrainer: 1, ...days('2026-03-11', '2026-03-11') }, ''],
-  [{ IsTrainer: 1, NominationDetails: null, ...days('2026-03-11T23:00:00Z', '2026-03-11T00:00:00Z') }, 'feedback'],
+  [{ IsTrainer: 1, NominationDetails: null, ...days('2026-03-11T00:00:00Z', '2026-03-11T00:00:00.000Z') }, 'feedback'],
+  // Moments count by the device's days: both are early on the 11th.
+  [{ IsTrainer: 1, NominationDetails: null, ...days('2026-03-01', '2026-03-10T23:00:00-10:00') }, 'feedback'],
+  [{ NominationDetails: { NominationStartDate: '', NominationEndDate: '2026-03-10T23:00:00-10:00' } }, 'enroll'],
   [{ IsTrainingCompleted: 1, NominationDetails: null, ...days('2026-03-01', '2026-03-10') }, ''],
   [{ IsTrainingCompleted: 1, NominationDetails: null }, ''],
 ])('%p offers "%s"', (fields, offers) => {

@@ -3,6 +3,7 @@ import { dayOf, formatDate, readDate } from '@/core/dates';
 import { recordsIn } from '@/core/useList';
 
 import { hasVideos, isClassroom } from '../card';
+import { dayZone } from '../dayZone';
 import type { TrainingDetailRecord } from '../types';
 
 /** "1 hours 30 minutes", "2 hours " */
@@ -21,7 +22,7 @@ export const durationOf = (training: TrainingDetailRecord) =>
         0,
       );
 
-export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', 'written');
+export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', dayZone(date));
 /** From day to day; a line ends only between them. */
 const windowText = (from: string, to: string) =>
   `${dayText(from).replaceAll(' ', '\u00a0')} to ${dayText(to).replaceAll(' ', '\u00a0')}`;
@@ -61,12 +62,13 @@ export function detailsOf(training: TrainingDetailRecord): (DetailColumn | false
 /** What the user can do with the training today. */
 export function offersOf(training: TrainingDetailRecord, today: string) {
   const { IsCancelled, IsMandatory, IsStartedAttending, FeedbackDetails, NominationDetails } = training;
-  const day = dayOf(today, 'written');
   const isIn = isEnrolled(training) && decision(training) !== 2;
   const isFixed = !!IsMandatory || Number(IsStartedAttending) === 1;
-  const isOpen = readDate(NominationDetails?.NominationEndDate, 'written').isAfter(readDate(today, 'written'));
+  const { FeedbackStartDate: first, FeedbackEndDate: last } = FeedbackDetails ?? {};
+  const enrolmentEnd = NominationDetails?.NominationEndDate;
+  const zone = dayZone(enrolmentEnd);
   return {
-    enroll: !IsCancelled && !isIn && isOpen,
+    enroll: !IsCancelled && !isIn && readDate(enrolmentEnd, zone).isAfter(readDate(today, zone)),
     unenroll: !IsCancelled && isIn && !isFixed,
     /** Has a place and cannot leave it. */
     isFixed: !IsCancelled && isIn && isFixed,
@@ -74,7 +76,7 @@ export function offersOf(training: TrainingDetailRecord, today: string) {
     feedback:
       !IsCancelled &&
       (!!training.IsTrainer || !!training.IsTrainingCompleted) &&
-      dayOf(FeedbackDetails?.FeedbackStartDate, 'written') <= day &&
-      dayOf(FeedbackDetails?.FeedbackEndDate, 'written') >= day,
+      dayOf(first, dayZone(first)) <= dayOf(today, 'written') &&
+      dayOf(last, dayZone(last)) >= dayOf(today, 'written'),
   };
 }

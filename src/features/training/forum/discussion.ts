@@ -5,6 +5,7 @@ import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
 
 import type { TrainingDocument } from '../assignments/types';
+import { dayZone } from '../dayZone';
 import type { DiscussionRecord, DiscussionToSave } from './types';
 
 export type Participant = Pick<EmployeeSearchRecord, 'EmployeeId' | 'FullName'>;
@@ -23,9 +24,7 @@ export interface DiscussionForm {
 /** Discussions come with their markup written as entities, and go out with the markup itself. */
 const markupOf = (html: string) => (/<[a-z!/]/i.test(html) ? html : fromEntities(html));
 
-/** A day that comes as midnight is that day everywhere, whatever zone stands behind it. */
-const dayIn = (date: string | undefined) =>
-  formatDate(date, 'YYYY-MM-DD', formatDate(date, 'HHmmss', 'written') === '000000' ? 'written' : 'device');
+const dayIn = (date: string | undefined) => formatDate(date, 'YYYY-MM-DD', dayZone(date));
 
 /** What stands in the form for a stored discussion, or for a new one. */
 export function toForm(discussion: Partial<DiscussionRecord>, employees: readonly Participant[]): DiscussionForm {
