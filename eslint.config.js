@@ -39,5 +39,15 @@ module.exports = [
     files: ['**/screens.ts', '**/firstScreens.ts', 'src/shell/others.ts'],
     rules: { '@typescript-eslint/no-require-imports': 'off' },
   },
+  {
+    files: ['src/**'],
+    ignores: ['src/component/basic/Pressable.tsx'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { name: 'react-native', importNames: ['Pressable'], message: 'Use component/basic/Pressable.' },
+      ],
+    },
+  },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
 ];

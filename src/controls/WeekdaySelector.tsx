@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useRef } from 'react';
 
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { useFault } from '@/component/basic/useFault';
 import AppConstants from '@/core/AppConstants';

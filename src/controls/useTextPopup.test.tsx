@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Pressable } from 'react-native';
 
+import { Pressable } from '@/component/basic/Pressable';
 import { banners } from '@/core/messages';
 import { failure } from '@/core/sending/result';
 

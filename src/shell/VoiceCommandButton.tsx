@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/component/basic/Picture';
+import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
 import { emitEvent } from '@/core/events';
 import { showAlert, showFlashMessage } from '@/core/messages';

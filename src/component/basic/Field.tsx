@@ -1,6 +1,5 @@
 import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
-  Pressable,
   StyleSheet,
   View,
   type StyleProp,
@@ -15,6 +14,7 @@ import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
 
 import { KeyboardDone } from './KeyboardDone';
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 import { TextInput } from './TextInput';
 import { useFault } from './useFault';

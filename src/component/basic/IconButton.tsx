@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
 import type { ReactNode } from 'react';
 
 import AppConstants from '@/core/AppConstants';
@@ -6,6 +6,7 @@ import type { IconName } from '@/images/icons';
 
 import { Icon } from './Icon';
 import { Picture } from './Picture';
+import { Pressable } from './Pressable';
 
 interface IconButtonProps {
   /** What a screen reader says. */

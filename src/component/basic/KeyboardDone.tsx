@@ -1,9 +1,10 @@
-import { Keyboard, Pressable, StyleSheet } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { KeyboardBar } from '@/platform/keyboard';
 
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 /** Closes an iPhone's keyboard, whose return key begins a new line in long texts. The text field names it. */

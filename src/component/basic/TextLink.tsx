@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
+import { Pressable } from './Pressable';
 import { Text } from './Text';
 
 interface TextLinkProps {

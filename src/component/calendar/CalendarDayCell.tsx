@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 
+import { Pressable } from '../basic/Pressable';
 import { calendarTheme, dayLook, type CalendarTheme, type DayState, type MarkedDates } from './dayLook';
 import { Text } from '../basic/Text';
 

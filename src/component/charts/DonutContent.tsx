@@ -1,10 +1,11 @@
 import { arc, pie, type PieArcDatum } from 'd3-shape';
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import Svg, { G, Path } from 'react-native-svg';
 
 import AppConstants from '@/core/AppConstants';
 
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 import { partLook } from './partLook';
 

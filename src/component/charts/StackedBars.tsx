@@ -1,8 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 import { partLook } from './partLook';
 

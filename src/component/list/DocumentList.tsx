@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { getFileIcon } from '@/core/text/format';
@@ -8,6 +8,7 @@ import type { IconName } from '@/images/icons';
 import { DashedLine } from '../basic/DashedLine';
 import { Icon } from '../basic/Icon';
 import { IconButton } from '../basic/IconButton';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 
 interface DocumentListProps<T> {

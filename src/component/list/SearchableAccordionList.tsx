@@ -2,7 +2,6 @@ import { memo, useEffect, useImperativeHandle, useRef, useState, type ReactNode,
 import {
   FlatList,
   LayoutAnimation,
-  Pressable,
   StyleSheet,
   View,
   type FlatListProps,
@@ -19,6 +18,7 @@ import type { List } from '@/core/useList';
 import { RefreshControl } from '@/platform/refresh';
 import { Unfold } from '@/platform/unfold';
 
+import { Pressable } from '../basic/Pressable';
 import { ErrorBoundary } from '../screen/ErrorBoundary';
 import { KeyboardScroll } from '../screen/KeyboardScroll';
 import { EmptyList } from './EmptyList';

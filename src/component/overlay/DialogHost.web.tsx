@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -11,6 +11,7 @@ import { BlockingLayer, FloatingLayer } from '@/platform/topLayer.web';
 
 import { Button } from '../basic/Button';
 import { IconButton } from '../basic/IconButton';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 
 /** What a phone's system shows and a browser does not have: questions with buttons, and notices. */

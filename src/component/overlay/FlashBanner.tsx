@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -7,6 +7,7 @@ import { banners, type FlashMessage } from '@/core/messages';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
+import { Pressable } from '../basic/Pressable';
 import { useBusyTitle } from './BusyOverlay';
 import { Text } from '../basic/Text';
 

@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 
 import { Icon } from '../basic/Icon';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 
 interface AddButtonProps {

@@ -1,11 +1,12 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { clipped } from '@/platform/clipped';
 
 import { Icon } from '../basic/Icon';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 
 type Key = string | number;

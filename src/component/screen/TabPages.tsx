@@ -1,11 +1,12 @@
 import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { PageShown } from '@/core/PageShown';
 import { Pager } from '@/platform/pager';
 
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 
 interface Page {

@@ -1,8 +1,9 @@
 import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';

@@ -1,10 +1,11 @@
 import { useRef, useState, type ReactNode } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { ChipList } from '@/component/basic/ChipList';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { useFault } from '@/component/basic/useFault';
 import AppConstants from '@/core/AppConstants';

@@ -1,10 +1,11 @@
 import type { DOMImperativeFactory } from 'expo/dom';
 import { useEffect, useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { fontSizes } from '@/component/html/htmlRules';
 import { Icon } from '@/component/basic/Icon';
 import { late } from '@/component/basic/late';
+import { Pressable } from '@/component/basic/Pressable';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
 import { useFault } from '@/component/basic/useFault';

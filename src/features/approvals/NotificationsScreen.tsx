@@ -1,7 +1,8 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Picture } from '@/component/basic/Picture';
+import { Pressable } from '@/component/basic/Pressable';
 import { Screen } from '@/component/screen/Screen';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { Text } from '@/component/basic/Text';

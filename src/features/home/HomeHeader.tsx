@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Image, Pressable, StyleSheet, View, type ImageStyle } from 'react-native';
+import { Image, StyleSheet, View, type ImageStyle } from 'react-native';
 
 import { Badge } from '@/component/basic/Badge';
 import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
 import { IconButton } from '@/component/basic/IconButton';
 import { Logo } from '@/component/basic/Logo';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { Hint } from '@/component/screen/Walkthrough';
 import { hasMenu } from '@/core/access';

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
+import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
 import { unbroken } from '@/platform/unbroken';
 

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
 
 import type { Id } from './types';

@@ -1,9 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
+import { ScrollView, StyleSheet, View, type PressableProps } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
 import { Logo } from '@/component/basic/Logo';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
 import { Screen } from '@/component/screen/Screen';

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Animated, Keyboard, Pressable, StyleSheet, View, type TextInput } from 'react-native';
+import { Animated, Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Checkbox } from '@/component/basic/Checkbox';
 import { Field } from '@/component/basic/Field';
 import { IconButton } from '@/component/basic/IconButton';
 import { Picture } from '@/component/basic/Picture';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { Picture } from '@/component/basic/Picture';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { BiometricPromptPopup } from '@/component/overlay/BiometricPromptPopup';
 import AppConstants from '@/core/AppConstants';

@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
 import { Picture } from '@/component/basic/Picture';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import { DetailColumns } from '@/component/request/DetailColumns';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Keyboard, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Picture } from '@/component/basic/Picture';
 import { PresenceDot } from '@/component/basic/PresenceDot';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { SearchBar } from '@/component/list/SearchBar';

@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
+import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useAction } from '@/core/sending/useAction';

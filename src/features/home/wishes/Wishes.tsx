@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
+import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/sending/result';

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { IconName } from '@/images/icons';
 
 import { Icon } from '@/component/basic/Icon';
+import { Pressable } from '@/component/basic/Pressable';
 
 interface ViewSwitchProps<Name extends string> {
   options: readonly { name: Name; icon: IconName; label: string }[];

@@ -1,8 +1,9 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { Sections } from '@/component/screen/Sections';
 import AppConstants from '@/core/AppConstants';

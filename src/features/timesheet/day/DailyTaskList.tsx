@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Card } from '@/component/basic/Card';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
+import { Pressable } from '@/component/basic/Pressable';
 import { StatusDot } from '@/component/basic/StatusDot';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';

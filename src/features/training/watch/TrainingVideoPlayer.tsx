@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
+import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
 import AppConstants from '@/core/AppConstants';
