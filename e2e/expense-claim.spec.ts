@@ -156,6 +156,41 @@ test('a claim whose notice failed is still one when the session has ended in bet
   expect(stored.map(({ isWithApprover }) => isWithApprover)).toEqual([true]);
 });
 
+test('a claim whose answer got lost is there once, and an equal older one stays as it is', async ({ signIn, firm }) => {
+  test.slow();
+  const page = await signIn(people.noor);
+  const submit = async () => {
+    await button(page, 'Submit').click();
+    await yes(page);
+  };
+  const isSubmitted = () => expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+  const lunches = () =>
+    claimsOf(firm)
+      .filter(({ Purpose }) => Purpose === 'Lunch')
+      .map(({ ExpenseId, items }) => [ExpenseId, ...items.map((item) => Number(item.PaymentDetails.ConvertedAmount))]);
+  await start(page, 'Lunch');
+  await addItem(page, '12.50');
+  await submit();
+  await isSubmitted();
+
+  for (const answer of ['none', 'lost'] as const) {
+    const older = lunches();
+    await start(page, 'Lunch');
+    await addItem(page, '12.50');
+    firm.setFaults({ next: { path: 'SaveExpenseRequest', answer } });
+    await submit();
+    await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+    await page.getByRole('button', { name: 'Office Supplies EUR 12.50' }).click();
+    await button(page, 'Edit Expense').click();
+    await amount(page, 'Amount Spent').fill('31');
+    await expect(amount(page, 'Amount Requested')).toHaveValue('31');
+    await button(page, 'Update Expense').click();
+    await submit();
+    await isSubmitted();
+    expect(lunches()).toEqual([[expect.any(Number), 31], ...older]);
+  }
+});
+
 test('a shared claim keeps its shares, and goes on where it was stopped', async ({ signIn, firm }) => {
   test.slow();
   const page = await signIn(people.noor);

@@ -19,7 +19,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
-import { useSending } from '@/core/sending/useSending';
+import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { UserInfo } from '@/core/types';
@@ -99,6 +99,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const [posting, showPosting, startAnew] = useSending(claim ? null : 'posting', () =>
     createPosting({ userId: user.EmployeeID, claim, records, start }),
   );
+  useNote(posting.note, form);
 
   const claimant = claim ? claimantOf(claim, self) : (form.onBehalf === 'T' && form.member) || self;
   const rows = form.onBehalf === 'SW' ? rowsOf(form.split, self) : null;

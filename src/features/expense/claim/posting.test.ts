@@ -1,4 +1,3 @@
-import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
 import { failure, notSent } from '@/core/sending/result';
 import { store, updateTNEConfiguration, updateUserInfo } from '@/core/store';
@@ -29,6 +28,8 @@ const row = (EmployeeId: number, splitPercentage: number) =>
 const send = jest.spyOn(AppServices, 'send');
 /** Paths with what matters of their bodies. */
 const sent = () => send.mock.calls.map(([{ url, body }]: any) => [url.split('/').pop(), body]);
+/** The same without what was only read. */
+const posted = () => sent().filter(([path]) => !path.includes('?'));
 
 beforeAll(() => {
   store.dispatch(updateUserInfo({ EmployeeID: 7, Employerid: 31 } as any));
@@ -56,7 +57,7 @@ test.each<[string, Partial<ExpenseRequestView> | undefined, 0 | 1, string[]]>([
 ])('a claim is stored and told: %s', async (_, part, isSubmitted, paths) => {
   const { form, posting } = claimOf(part && record(part));
   await posting.post({ form, claimant: noor, rows: null, isSubmitted });
-  expect(sent().map(([path]) => path)).toEqual(paths);
+  expect(posted().map(([path]) => path)).toEqual(paths);
 });
 
 test('a part that the user does not divide keeps its share, to the last digit', async () => {
@@ -86,24 +87,29 @@ test("a colleague's part has its own payment ids, also when an item was taken ou
   ]);
 });
 
-test.each([
-  ['is there, and is changed', {}, ['UpdateExpenseRequest', 'SendNotification']],
-  ['is not there, only one like it', { Purpose: 'Ink' }, ['SaveExpenseRequest', 'SendNotification']],
-])('a claim whose answer is missing may be there: it %s', async (_, found, paths) => {
+/** Each time with an equal older claim: number 49. */
+test.each<[string, Partial<ExpenseRequestView>[], string, number]>([
+  ['is there, and is changed', [{ ExpenseId: 88 }], 'UpdateExpenseRequest', 88],
+  ['is there, without the blanks', [{ ExpenseId: 88, Purpose: 'Lunch' }], 'UpdateExpenseRequest', 88],
+  ['is there, below a newer one', [{ ExpenseId: 90, Purpose: 'Ink' }, { ExpenseId: 88 }], 'UpdateExpenseRequest', 88],
+  ['is not there', [], 'SaveExpenseRequest', 0],
+  ['is not there, only one like it', [{ ExpenseId: 88, Purpose: 'Ink' }], 'SaveExpenseRequest', 0],
+])('a claim whose answer is missing may be there: it %s', async (_, come, path, id) => {
   const { form, posting } = claimOf();
-  const given = { form, claimant: noor, rows: null, isSubmitted: 1 as const };
-  send.mockReset().mockRejectedValueOnce(notSent()).mockRejectedValue(failure(0));
-  await expect(posting.post(given)).rejects.toMatchObject({ payload: { Message: AppConstants.ErrorMessage.failed } });
-  await expect(posting.post(given)).rejects.toMatchObject({
-    payload: { Message: expect.stringContaining('"My Requests"') },
+  const given = { form: { ...form, purpose: 'Lunch ' }, claimant: noor, rows: null, isSubmitted: 1 as const };
+  const claims = [record({ ExpenseId: 49, Purpose: 'Lunch ' })];
+  const refusals = [notSent(), failure(0)];
+  send.mockImplementation(async ({ url }: any) => {
+    if (/Get|View/.test(url)) return { type: 'SUCCESS', payload: [...claims] };
+    if (refusals.length) throw refusals.shift();
+    return { type: 'SUCCESS', payload: 88 };
   });
-  send.mockReset().mockImplementation(async ({ url }: any) => ({
-    type: 'SUCCESS',
-    payload: /Get|View/.test(url) ? [record({ ExpenseId: 49 }), record({ ExpenseId: 88, ...found })] : 88,
-  }));
+  for (const refusal of [...refusals]) await expect(posting.post(given)).rejects.toBe(refusal);
+  claims.unshift(...come.map((part) => record({ Purpose: 'Lunch ', ...part })));
+  send.mockClear();
   await posting.post(given);
-  const posts = sent().filter(([path]) => !path.includes('?'));
-  expect(posts.map(([path]) => path)).toEqual(paths);
+  const [[stored, body]] = posted();
+  expect([stored, body.ExpenseId]).toEqual([path, id]);
 });
 
 test("a colleague's part that is missing is told, and sent with the next press", async () => {

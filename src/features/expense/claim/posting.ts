@@ -10,30 +10,11 @@ import type { Id } from '@/features/travel/types';
 import { itemToSend } from '../item/expenseItem';
 import { partsOf } from '../parts';
 import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPullbackNotification } from '../services';
-import type { ExpenseRequestView, ExpenseSplit, ExpenseSummaryItem } from '../types';
+import type { ExpenseRequestView, ExpenseSplit } from '../types';
 import { moduleOf } from '../workflow';
 import { isDividedHere, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
-import { findClaim, type SentClaim } from './findClaim';
-
-/** A claim that the firm has, or may have, of this form: the user's own one, or a colleague's part. */
-interface Stored {
-  /** 0 as long as no answer has told it. */
-  ExpenseId: number;
-  SubmittedFor: Id;
-  /** What got no answer when it was new. */
-  unsure?: SentClaim;
-  /** The payment ids of its items, by their place, and which items of the form were sent there. */
-  paymentIds: number[];
-  places: string[];
-  /** Its notice was accepted once: it is with the approver. */
-  isSubmitted: boolean;
-  /** What was accepted last; the same is not sent again. */
-  sent?: string;
-  told?: string;
-  isNoticeLost?: boolean;
-  /** A notice that submits it got no answer. */
-  mayBeSubmitted?: boolean;
-}
+import { createNewClaim } from './newClaim';
+import { contentOf, markOf, newPart, partFrom, readInto, splitOf, undivided, type StoredPart } from './storedPart';
 
 interface Opened {
   userId: Id;
@@ -52,14 +33,7 @@ export interface Given {
   isSubmitted: 0 | 1;
 }
 
-const undivided: ExpenseSplit = {
-  RootExpenseId: null,
-  RequestRaisedBy: null,
-  EmployeeID: null,
-  ProjectID: null,
-  ExpensePercentage: null,
-};
-
+/** What is claimed for somebody else need not be in the user's own list. */
 const lost = 'The request may be stored all the same. Please look under "My Requests" before you send it again.';
 const own = 'own';
 
@@ -69,30 +43,25 @@ const own = 'own';
  */
 export function createPosting({ userId, claim, records, start }: Opened) {
   const wasDraft = claim?.RequestStatus === 'Saved As Draft';
-  const stored = new Map<string, Stored>();
-  /** Colleagues' parts that are to be cancelled. */
-  const leaving = new Set<Stored>();
+  const stored = new Map<string, StoredPart>();
+  /** Colleagues' parts that are to be cancelled, and the ids of all that ever were. */
+  const leaving = new Set<StoredPart>();
+  const left = new Set<number>();
+  const newClaim = createNewClaim();
   let isStopped = false;
 
-  const storedFrom = (record: ExpenseRequestView): Stored => ({
-    ExpenseId: record.ExpenseId,
-    SubmittedFor: record.SubmittedFor,
-    paymentIds: paymentIdsOf(record),
-    places: start.items.map(markOf),
-    isSubmitted: Number(record.IsSubmitted) === 1,
-  });
-  if (claim) stored.set(own, storedFrom(claim));
+  if (claim) stored.set(own, partFrom(claim, start));
   if (claim && isDividedHere(claim, records)) {
     for (const record of partsOf(records)) {
       if (record === claim) continue;
-      const part = storedFrom(record);
+      const part = partFrom(record, start);
       // It may be approved by now, and then can only stay as it is.
       if (part.isSubmitted) part.sent = part.told = contentOf(splitOf(record), 1, start);
       stored.set(String(record.EmployeeID), part);
     }
   }
 
-  const withdraw = async (part: Stored) => {
+  const withdraw = async (part: StoredPart) => {
     const answer = await SendPullbackNotification({
       RequestId: part.ExpenseId,
       ModulePageName: TNEClaims.CNST_MODULE_EXPENSE_REQUEST_SPLIT,
@@ -112,37 +81,28 @@ export function createPosting({ userId, claim, records, start }: Opened) {
       if (!part.ExpenseId) continue; // it may be there all the same, which is read back later
       stored.delete(employee);
       leaving.add(part);
+      left.add(part.ExpenseId);
     }
   };
 
   /** After a stop, what was stored has ids that no answer has told. */
   const readBack = async () => {
     const ownPart = stored.get(own);
-    if (ownPart?.unsure) {
-      ownPart.ExpenseId = await findClaim(ownPart.unsure);
-      ownPart.unsure = undefined;
-    }
+    if (ownPart) ownPart.ExpenseId ||= await newClaim.find();
     const root = ownPart?.ExpenseId;
     if (!root) return;
     const { payload } = await GetExpenseDetails(root);
     for (const record of recordsIn(payload)) {
       const part = stored.get(sameId(record.ExpenseId, root) ? own : String(record.EmployeeID));
-      if (!part || record.RequestStatus === 'Cancelled') continue;
+      if (!part || record.RequestStatus === 'Cancelled' || left.has(record.ExpenseId)) continue;
       if (part.ExpenseId && !sameId(part.ExpenseId, record.ExpenseId)) continue;
-      part.ExpenseId = record.ExpenseId;
-      part.paymentIds = paymentIdsOf(record);
+      readInto(part, record);
     }
   };
 
   const store = async (name: string, share: ExpenseSplit, SubmittedFor: Id, given: Given) => {
     const { form, claimant } = given;
-    const part = stored.get(name) ?? {
-      ExpenseId: 0,
-      SubmittedFor,
-      paymentIds: [],
-      places: [],
-      isSubmitted: false,
-    };
+    const part = stored.get(name) ?? newPart(SubmittedFor);
     stored.set(name, part);
     const { items: all, purpose, isAdvanceRequest, travelRequest } = form;
     const isSubmitted = flagOf(part, given);
@@ -164,10 +124,10 @@ export function createPosting({ userId, claim, records, start }: Opened) {
       });
     });
     part.sent = undefined; // without an answer, nobody knows which of the two is stored
-    const placesBefore = part.places;
-    part.places = all.map(markOf);
-    try {
-      const { payload } = await accepted(
+    const isNew = name === own && !part.ExpenseId;
+    const isForOther = !sameId(SubmittedFor, userId);
+    const post = async () => {
+      const answer = await accepted(
         PostExpenseRequest(
           part.ExpenseId,
           SubmittedFor,
@@ -180,21 +140,26 @@ export function createPosting({ userId, claim, records, start }: Opened) {
           isSubmitted,
           share,
         ),
+        isNew && isForOther ? lost : undefined,
       );
-      if (!(payload > 0)) throw failure(200, { Message: 'Error in saving expense request.' });
+      if (!(answer.payload > 0)) throw failure(200, { Message: 'Error in saving expense request.' });
+      return answer;
+    };
+    const places = all.map(markOf);
+    try {
+      const sent = { SubmittedFor, Purpose: purpose, items: list };
+      const { payload } = await (isNew ? newClaim.store(sent, post) : post());
       part.ExpenseId ||= payload;
+      part.places = places;
     } catch (refusal) {
-      const isNew = name === own && !part.ExpenseId;
-      part.unsure = isNew && isUncertain(refusal) ? { SubmittedFor, Purpose: purpose, items: list } : undefined;
-      if (!isUnanswered(refusal)) part.places = placesBefore;
-      else if (isNew) throw failure(0, { Message: lost });
+      if (isUncertain(refusal)) part.unsurePlaces = places;
       throw refusal;
     }
     part.sent = what;
     return { part, what };
   };
 
-  const tell = async (part: Stored, what: string, given: Given) => {
+  const tell = async (part: StoredPart, what: string, given: Given) => {
     const { form, claimant } = given;
     const isSubmitted = flagOf(part, given);
     if (part.told === what || (wasDraft && !isSubmitted)) return;
@@ -213,6 +178,9 @@ export function createPosting({ userId, claim, records, start }: Opened) {
   };
 
   return {
+    /** For `useNote`. */
+    note: () => (claim ? undefined : newClaim.note()),
+
     /** Whether the approver has the user's own part, or may have it: it is no draft any more. */
     isSubmitted: () => {
       const part = stored.get(own);
@@ -263,23 +231,4 @@ export function createPosting({ userId, claim, records, start }: Opened) {
 }
 
 /** What is with its approver is no draft any more, whatever the rest is saved as. */
-const flagOf = (part: Stored, given: Given) => (part.isSubmitted ? 1 : given.isSubmitted);
-
-/** Tells the items apart. What was typed before a session ended has other keys than the claim that is read again. */
-const markOf = ({ ExpensePaymentId, expenseSummaryId }: ExpenseSummaryItem) =>
-  ExpensePaymentId ? String(ExpensePaymentId) : expenseSummaryId;
-
-/** What is stored of a form, to tell whether it was changed since. */
-const contentOf = (share: ExpenseSplit, isSubmitted: 0 | 1, form: ClaimForm) =>
-  JSON.stringify([share, isSubmitted, form.items, form.purpose, form.isAdvanceRequest, form.travelRequest]);
-
-const paymentIdsOf = (record: ExpenseRequestView) =>
-  recordsIn(record.ExpenseTypeList).map(({ PaymentDetails }) => PaymentDetails.ExpensePaymentId);
-
-const splitOf = ({ RootExpenseId, RequestRaisedBy, EmployeeID, ProjectID, ExpensePercentage }: ExpenseSplit) => ({
-  RootExpenseId,
-  RequestRaisedBy,
-  EmployeeID,
-  ProjectID,
-  ExpensePercentage,
-});
+const flagOf = (part: StoredPart, given: Given) => (part.isSubmitted ? 1 : given.isSubmitted);
