@@ -113,7 +113,7 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
 
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
   const [askText, textPopup] = useTextPopup();
-  const { rows, change, isBusy, ...act } = useClaimActions({
+  const { rows, faultOf, change, isBusy, ...act } = useClaimActions({
     claim,
     viewer,
     show: setOpen,
@@ -182,6 +182,7 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
                 <ExpenseItemDetails
                   {...{ row, opened, viewer, currencies, modes }}
                   costCenter={costCenterOf(item.CostCenter)}
+                  faultOf={(field) => faultOf(item, field)}
                   onChange={(part) => change(item, part)}
                   onDecide={isUndecided(row) ? (decision) => act.approveReject(row, decision) : undefined}
                 />

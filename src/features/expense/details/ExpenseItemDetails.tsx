@@ -13,11 +13,13 @@ import { downloadFile } from '@/core/files';
 import { look } from '@/core/look';
 import { formatAmountText, toHundredths } from '@/core/money';
 import { sameId } from '@/core/sameId';
+import type { Fault } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
 import { typeDetails } from '../expenseTypes';
 import type { ExpenseItem } from '../types';
 import { itemOffersOf, type ItemInput, type OpenedClaim, type Viewer } from './claimRules';
+import { linesOf } from './comments';
 import type { ItemRow } from './decisions';
 import { PaymentFields, StoredPayment, type PaymentChoices } from './PaymentFields';
 
@@ -27,6 +29,7 @@ interface ExpenseItemDetailsProps extends PaymentChoices {
   viewer: Viewer;
   /** The words for where the costs go. */
   costCenter: string;
+  faultOf: (field: keyof ItemInput) => Fault | undefined;
   onChange: (part: Partial<ItemInput>) => void;
   /** Left out where nothing is to be decided. */
   onDecide?: (decision: 'A' | 'R') => void;
@@ -38,7 +41,7 @@ const amountOr = (currency: string, amount: string | number | null) =>
 
 /** One expense of a claim: what it was for, its amounts, and what the user has to fill in. */
 export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
-  const { row, opened, viewer, costCenter, onChange, onDecide, currencies, modes } = props;
+  const { row, opened, viewer, costCenter, faultOf, onChange, onDecide, currencies, modes } = props;
   const { item, input, needsApproved } = row;
   const { rights, config } = viewer;
   const { PaymentDetails: payment } = item;
@@ -88,6 +91,7 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
                   disabled={!rights.approveAuthority}
                   value={input.ApprovedAmount}
                   onChangeText={typeApproved}
+                  fault={faultOf('ApprovedAmount')}
                 />,
                 isLong ? 'wide' : undefined,
               ]
@@ -101,7 +105,7 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
             Paid Amount Details
           </Text>
           {offers.changesPayment ? (
-            <PaymentFields {...{ input, onChange, currencies, modes }} />
+            <PaymentFields {...{ input, faultOf, onChange, currencies, modes }} />
           ) : (
             <StoredPayment payment={payment} />
           )}
@@ -130,6 +134,7 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
             maxLength={MaxLength}
             value={input.Comments}
             onChangeText={(Comments) => onChange({ Comments })}
+            fault={faultOf('Comments')}
           />
         </View>
       )}
@@ -205,11 +210,6 @@ function Receipts({ item }: { item: ExpenseItem }) {
     />
   );
 }
-
-const linesOf = (comments: string | null) =>
-  String(comments ?? '')
-    .split('<br/>')
-    .filter((line) => line.trim());
 
 /** A line for each approver: the name, then what was said. */
 const PastComments = ({ lines }: { lines: string[] }) =>

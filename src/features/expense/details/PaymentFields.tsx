@@ -10,6 +10,7 @@ import { formatAmountText, toHundredths } from '@/core/money';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { LookupItem } from '@/core/types';
+import type { Fault } from '@/core/useForm';
 import type { List } from '@/core/useList';
 
 import type { PaymentDetails } from '../types';
@@ -22,16 +23,18 @@ export interface PaymentChoices {
 
 interface PaymentFieldsProps extends PaymentChoices {
   input: ItemInput;
+  faultOf: (field: keyof ItemInput) => Fault | undefined;
   onChange: (part: Partial<ItemInput>) => void;
 }
 
 /** How an approved item is paid. */
-export function PaymentFields({ input, onChange, currencies, modes }: PaymentFieldsProps) {
+export function PaymentFields({ input, faultOf, onChange, currencies, modes }: PaymentFieldsProps) {
   const config = useStore(getTNEConfig);
   const typed = (field: 'PaidAmount' | 'PaymentRefNumber' | 'BankTransCharges' | 'AccountantNotes') => ({
     keepsCaption: true,
     value: input[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
+    fault: faultOf(field),
   });
   const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
   return (
@@ -45,6 +48,7 @@ export function PaymentFields({ input, onChange, currencies, modes }: PaymentFie
           {...offered(currencies)}
           value={input.CurrencyCodeId}
           onChange={(CurrencyCodeId) => onChange({ CurrencyCodeId })}
+          fault={faultOf('CurrencyCodeId')}
         />
         <AmountInput
           label="Paid Amount"
@@ -61,6 +65,7 @@ export function PaymentFields({ input, onChange, currencies, modes }: PaymentFie
           {...offered(modes)}
           value={input.PaymentModeId}
           onChange={(id) => onChange({ PaymentModeId: String(id) })}
+          fault={faultOf('PaymentModeId')}
         />
         <Field
           label="Payment Reference #"

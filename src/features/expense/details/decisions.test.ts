@@ -45,7 +45,7 @@ test.each<['A' | 'R', string, string, object, Config, string | undefined]>([
   ['A', '900.01', '', { AmountApproved: 900 }, other, 'Amount should not be greater than previously approved amount.'],
   ['A', '900', '', { AmountApproved: 900 }, other, undefined],
 ])('"%s" of "%s" with "%s" and %j', (decision, ApprovedAmount, Comments, payment, config, expected) => {
-  expect(decisionFault(row({ ApprovedAmount, Comments }, 'P', payment), decision, config)).toBe(expected);
+  expect(decisionFault(row({ ApprovedAmount, Comments }, 'P', payment), decision, config)?.words).toBe(expected);
 });
 
 test('the last item that is undecided, or was changed after its decision, keeps all from being sent', () => {

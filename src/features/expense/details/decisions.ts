@@ -13,6 +13,18 @@ export interface ItemRow {
   needsApproved: boolean;
 }
 
+/** What is wrong or missing in the fields of an item. */
+export interface InputFault {
+  field?: keyof ItemInput;
+  words: string;
+}
+type Check = [field: keyof ItemInput, isWrong: unknown, words: string];
+
+function faultIn(checks: Check[]): InputFault | undefined {
+  const found = checks.find(([, isWrong]) => isWrong);
+  return found && { field: found[0], words: found[2] };
+}
+
 /** What keeps an item from being approved or rejected. */
 export function decisionFault({ item, input, needsApproved }: ItemRow, decision: 'A' | 'R', config: Config) {
   const { ConvertedAmount, AmountApproved } = item.PaymentDetails;
@@ -20,24 +32,24 @@ export function decisionFault({ item, input, needsApproved }: ItemRow, decision:
   const requested = toHundredths(ConvertedAmount);
   const before = toHundredths(AmountApproved) || requested;
   const isUncommented = !input.Comments.trim();
-  const checks: [isWrong: boolean, words: string][] =
+  const checks: Check[] =
     decision === 'A'
       ? [
-          [!entered && needsApproved, 'Please enter approved amount.'],
-          [entered > requested, 'Amount should not be greater than requested amount.'],
+          ['ApprovedAmount', !entered && needsApproved, 'Please enter approved amount.'],
+          ['ApprovedAmount', entered > requested, 'Amount should not be greater than requested amount.'],
           [
+            'ApprovedAmount',
             entered > before && config.ApprovedAmount.Validations.isApproved,
             'Amount should not be greater than previously approved amount.',
           ],
         ]
-      : [[isUncommented, 'Please enter Comment.']];
-  checks.push([isUncommented && config.ApproverComments.Validations.Required, 'Please enter comment.']);
-  return checks.find(([isWrong]) => isWrong)?.[1];
+      : [['Comments', isUncommented, 'Please enter Comment.']];
+  checks.push(['Comments', isUncommented && config.ApproverComments.Validations.Required, 'Please enter comment.']);
+  return faultIn(checks);
 }
 
-export interface RowFault {
+export interface RowFault extends InputFault {
   row: ItemRow;
-  words: string;
 }
 
 /** What keeps the decisions from being sent. Each was checked when it was made, but amounts can be typed after that. */
@@ -57,20 +69,23 @@ export const paymentFault = (rows: ItemRow[], config: Config) =>
   lastFault(rows.filter(isApproved), ({ item, input, needsApproved }) => {
     // Where accounts can change the approved amount, it pays that: emptied, nothing would be paid.
     const approved = { isValidation: needsApproved && toHundredths(item.PaymentDetails.AmountApproved) > 0 };
-    const checks: [rule: { isValidation: boolean }, isThere: unknown, words: string][] = [
-      [config.Currency, isChosen(input.CurrencyCodeId), 'Please select currency.'],
-      [approved, removeFormat(input.ApprovedAmount), 'Please enter approved amount.'],
-      [config.PaidAmount, removeFormat(input.PaidAmount), 'Please enter paid amount.'],
-      [config.PaymentMode, isChosen(input.PaymentModeId), 'Please select payment mode.'],
-      [config.PaymentReference, input.PaymentRefNumber.trim(), 'Please enter payment reference number.'],
-    ];
-    return checks.find(([{ isValidation }, isThere]) => isValidation && !isThere)?.[2];
+    const { Currency, PaidAmount, PaymentMode, PaymentReference } = config;
+    const isMissing = (rule: { isValidation: boolean }, value: unknown) => rule.isValidation && !value;
+    return faultIn([
+      ['CurrencyCodeId', isMissing(Currency, isChosen(input.CurrencyCodeId)), 'Please select currency.'],
+      ['ApprovedAmount', isMissing(approved, removeFormat(input.ApprovedAmount)), 'Please enter approved amount.'],
+      ['PaidAmount', isMissing(PaidAmount, removeFormat(input.PaidAmount)), 'Please enter paid amount.'],
+      ['PaymentModeId', isMissing(PaymentMode, isChosen(input.PaymentModeId)), 'Please select payment mode.'],
+      [
+        'PaymentRefNumber',
+        isMissing(PaymentReference, input.PaymentRefNumber.trim()),
+        'Please enter payment reference number.',
+      ],
+    ]);
   });
 
-function lastFault(rows: ItemRow[], wordsOf: (row: ItemRow) => string | undefined): RowFault | undefined {
-  const faults = rows.map((row) => ({ row, words: wordsOf(row) ?? '' }));
-  return faults.findLast(({ words }) => words);
-}
+const lastFault = (rows: ItemRow[], faultOf: (row: ItemRow) => InputFault | undefined): RowFault | undefined =>
+  rows.flatMap((row) => ({ row, ...faultOf(row) })).findLast((fault): fault is RowFault => !!fault.words);
 
 const isApproved = ({ item }: ItemRow) => item.Status === 'A';
 

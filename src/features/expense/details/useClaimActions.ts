@@ -3,15 +3,20 @@ import { useState } from 'react';
 
 import { confirm, dropMessages, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
+import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
+import type { Lookup } from '@/core/sending/known';
 import { isRefused } from '@/core/sending/result';
-import { createSteps } from '@/core/sending/steps';
+import { useSendOnce } from '@/core/sending/sendOnce';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
+import type { Fault } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
 import {
+  GetExpenseDetails,
   PostAcknowledgeRequest,
   SendAmountPaidNotification,
   SendApprovalNotification,
@@ -22,6 +27,7 @@ import {
 import type { ExpenseItem, ExpensePaymentUpdate, ExpenseRequestView } from '../types';
 import { moduleOf } from '../workflow';
 import { inputOf, itemOffersOf, keyOf, type ItemInput, type Viewer } from './claimRules';
+import { areSaid, commentsIn, type Comment } from './comments';
 import {
   decisionFault,
   decisionsToSend,
@@ -44,28 +50,47 @@ interface Handled {
   onAcknowledged: () => void;
 }
 
+/** The field of an item that is wrong or missing. */
+interface Marked {
+  key: string;
+  field: keyof ItemInput;
+  fault: Fault;
+}
+
 /** What can be done with a claim, and what is typed and decided for its items. */
 export function useClaimActions({ claim, viewer, show, reload, startAnew, onAcknowledged }: Handled) {
   const { config, rights, userId } = viewer;
   const { ExpenseId: id, SubmittedFor: owner } = claim;
   const navigation = useNavigation();
   const [typed, setTyped] = useTyped<Record<string, Partial<ItemInput>>>('inputs', {});
-  const [steps] = useState(createSteps);
+  const steps = useSteps('steps');
+  const sendOnce = useSendOnce('cancelling');
+  const load = async () => {
+    const { payload } = await GetExpenseDetails(id);
+    return recordsIn(payload).find(({ ExpenseId }) => sameId(ExpenseId, id));
+  };
 
   const rows = recordsIn(claim.ExpenseTypeList).map((item): ItemRow => ({
     item,
     input: { ...inputOf(item, claim, rights), ...typed[keyOf(item)] },
     needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
   }));
+  const [marked, setMarked] = useState<Marked>();
+  const faultOf = (item: ExpenseItem, field: keyof ItemInput) =>
+    marked?.key === keyOf(item) && marked.field === field ? marked.fault : undefined;
   const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
+    if (marked && faultOf(item, marked.field) && marked.field in part) setMarked(undefined);
     setTyped((last) => ({ ...last, [key]: { ...last[key], ...part } }));
   };
 
+  /** Tells what is wrong with an item, and leads to the field. */
   const isFaulty = (fault: RowFault | undefined) => {
     if (!fault) return false;
-    show([keyOf(fault.row.item)]);
+    const key = keyOf(fault.row.item);
+    show([key]);
     showFlashMessage(fault.words);
+    if (fault.field) setMarked({ key, field: fault.field, fault: {} });
     return true;
   };
 
@@ -80,11 +105,23 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
   };
   const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
 
+  /** Each decision adds a comment to those that are there: sent twice, it would be said twice. */
+  const comments: Lookup<Comment, ExpensePaymentUpdate[], object> = {
+    rows: async () => commentsIn(await load()),
+    id: ({ SeqNo, line }) => `${SeqNo} ${line}`,
+    find: (added, sent) => (areSaid(sent, added) ? {} : undefined),
+  };
+
   /** Stores what was entered and then tells people of it; after a failure of the second, only that is done again. */
-  const settle = async (updates: ExpensePaymentUpdate[], notify: () => Promise<ServiceResult>, words: string) => {
+  const settle = async (
+    updates: ExpensePaymentUpdate[],
+    notify: () => Promise<ServiceResult>,
+    words: string,
+    lookup?: typeof comments,
+  ) => {
     const entered = updates.map(({ EditedOn, ...update }) => update);
     await whileBusy(async () => {
-      await steps.do('updates', entered, () => UpdateExpensePayments(updates));
+      await steps.do('updates', entered, () => UpdateExpensePayments(updates), lookup);
       await accepted(notify());
     });
     showFlashMessage(words);
@@ -93,14 +130,15 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
 
   return {
     rows,
+    faultOf,
     change,
     isBusy,
 
     /** Only held here until all decisions are sent. */
     approveReject: (row: ItemRow, decision: 'A' | 'R') => {
       dropMessages();
-      const words = decisionFault(row, decision, config);
-      if (words) return showFlashMessage(words);
+      const fault = decisionFault(row, decision, config);
+      if (isFaulty(fault && { row, ...fault })) return;
       change(row.item, { ApproveRejectFlag: decision });
       show([]);
     },
@@ -117,10 +155,12 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
         const isApproval = rows.some(({ input }) => input.ApproveRejectFlag === 'A');
         const send = isApproval ? SendApprovalNotification : SendRejectionNotification;
         const module = moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId, 'ExpenseRequest');
+        await steps.note('updates', { ...comments, rows: async () => commentsIn(claim) });
         await settle(
           decisionsToSend(claim, rows, userId),
           () => send(id, module, owner, claim.ApprovalLevel ?? 0),
           `Expense request has been ${isApproval ? 'approved' : 'rejected'}.`,
+          comments,
         );
       }),
 
@@ -143,7 +183,11 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
 
     /** For a popup, which tells why it failed and stays open then. */
     cancelRequest: tried(async (reason: string) => {
-      await accepted(SendCancelNotification(id, owner, reason, moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId)));
+      const module = moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId);
+      await sendOnce(
+        () => SendCancelNotification(id, owner, reason, module),
+        async () => (await load())?.RequestStatus === 'Cancelled',
+      );
       showFlashMessage('Expense Request has been cancelled successfully.');
       if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on
     }),
