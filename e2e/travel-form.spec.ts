@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
+import { journeys } from '../firm/travel';
 import { button, choose, expect, openWork, signOut, test, unfold } from './fixtures';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
@@ -185,6 +186,40 @@ test.describe('when the notice fails', () => {
     await expect(page.getByRole('button', { name: /^TR-/ })).toHaveCount(4);
     const stored = firm.asked('InsertTravelRequest').map(({ body }) => body.TravelRequestDetails.TravelRequestId);
     expect(stored).toEqual([null, expect.any(Number), stored[1]]);
+  });
+});
+
+test.describe('when an answer gets lost', () => {
+  test.use({ allowedErrors: [/ERR_/] });
+
+  test('a request is there once, and an equal older one stays as it is', async ({ signIn, firm }) => {
+    test.slow();
+    const page = await signIn(people.noor);
+    const submit = async () => {
+      await button(page, 'Submit').click();
+      await yes(page);
+    };
+    const audits = () =>
+      journeys(firm.state.firms[0])
+        .filter(({ details }) => details.ListTravelSchedule[0]?.LeavingTo === 'Porto')
+        .map(({ id, details, isSubmitted }) => [id, details.Description, isSubmitted]);
+
+    for (const answer of [undefined, 'none', 'lost'] as const) {
+      const older = audits();
+      await start(page);
+      await button(page, 'Next').click();
+      await addSchedule(page);
+      await button(page, 'Next').click();
+      await radio(page, 'Accommodation Required', 'No').click();
+      if (answer) {
+        firm.setFaults({ next: { path: 'InsertTravelRequest', answer } });
+        await submit();
+        await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+      }
+      await submit();
+      await button(page, 'OK').click();
+      expect(audits()).toEqual([[expect.any(Number), '', true], ...older]);
+    }
   });
 });
 

@@ -12,6 +12,7 @@ import type { FormFields } from '@/core/useForm';
 
 import { StayDetails } from '../details/requestSections';
 import type { TravelAccommodation, TravelRequestDetails } from '../types';
+import { stayFault } from './accommodation';
 import { EntryButtons } from './EntryButtons';
 import { RequestOwner } from './RequestOwner';
 import { needsStay, withEntry } from './travelRequest';
@@ -45,6 +46,8 @@ export function AccommodationStep({ request: { form, change } }: { request: Form
             sections={form.ListTravelAccommodation.map((row) => ({
               key: row.AccommodationId!,
               title: row.StayPlace,
+              line: stayFault(row, form.ListTravelSchedule),
+              hasFault: !!stayFault(row, form.ListTravelSchedule),
               left: sectionIcon('home'),
               render: () => (
                 <>

@@ -60,13 +60,7 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
   /** In half a row there is no place for both a caption and what stands in the empty field. */
   const day = (field: 'DepartOn' | 'ArriveOn' | 'ReturnDepartOn' | 'ReturnArriveOn') =>
     ({ format: 'YYYY-MM-DD', caption: !!form[field], ...value(field) }) as const;
-  const mode = {
-    placeholder: 'Select Travel Mode',
-    mandatory: true,
-    items: choices.modes,
-    onPressEmpty: items.failure && items.reload,
-  };
-  const travelClass = { placeholder: 'Select Travel Class', mandatory: true };
+  const modes = { mandatory: true, items: choices.modes, onPressEmpty: items.failure && items.reload };
   return (
     <FormScreen header_title={title} button={{ title, onPress: onPressAddSchedule }}>
       <SideChoice
@@ -96,10 +90,17 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
         <DateField label="Arrive On" placeholder="Select Arrive On" {...day('ArriveOn')} />
       </FieldRow>
       <FieldRow>
-        <LookupField label="Travel Mode" {...mode} {...value('TravelModeId')} onChange={pickMode} />
+        <LookupField
+          label="Travel Mode"
+          placeholder="Select Travel Mode"
+          {...modes}
+          {...value('TravelModeId')}
+          onChange={pickMode}
+        />
         <LookupField
           label="Travel Class"
-          {...travelClass}
+          placeholder="Select Travel Class"
+          mandatory
           items={itemOf(choices.modes, form.TravelModeId) ? classesOf(choices, form.TravelModeId) : choices.classes}
           {...value('TravelClassId')}
           onChange={(id) => change(withClass(form, id))}
@@ -121,19 +122,19 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
             <Field label="Return Destination" {...typed} {...text('ReturnLeavingTo')} />
           </FieldRow>
           <FieldRow>
-            <DateField label="Return Depart On" placeholder="Select Depart On" mandatory {...day('ReturnDepartOn')} />
-            <DateField label="Return Arrive On" placeholder="Select Arrive On" {...day('ReturnArriveOn')} />
+            <DateField label="Return Depart On" mandatory {...day('ReturnDepartOn')} />
+            <DateField label="Return Arrive On" {...day('ReturnArriveOn')} />
           </FieldRow>
           <FieldRow>
             <LookupField
               label="Return Travel Mode"
-              {...mode}
+              {...modes}
               {...value('ReturnTravelModeId')}
               onChange={pickReturnMode}
             />
             <LookupField
               label="Return Travel Class"
-              {...travelClass}
+              mandatory
               items={classesOf(choices, form.ReturnTravelModeId)}
               {...value('ReturnTravelClassId')}
             />

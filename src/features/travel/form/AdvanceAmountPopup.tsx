@@ -66,13 +66,7 @@ export function AdvanceAmountPopup({
             <AmountInput label="Advance Amount" mandatory {...text('AdvanceAmtRequired')} />
           </View>
         </View>
-        <LookupField
-          label="Advance Payment Mode"
-          placeholder="Select"
-          mandatory
-          items={paymentModes}
-          {...value('PaymentModeId')}
-        />
+        <LookupField label="Advance Payment Mode" mandatory items={paymentModes} {...value('PaymentModeId')} />
         <Button button_title="Save" onPress={saveAdvanceAmount} />
       </ScrollView>
     </PopupFrame>

@@ -9,14 +9,15 @@ import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { failure, isAccepted } from '@/core/sending/result';
-import { createSteps } from '@/core/sending/steps';
+import { accepted } from '@/core/sending/accepted';
+import { failure } from '@/core/sending/result';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
-import { useSending } from '@/core/sending/useSending';
+import { useNote } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { UserInfo } from '@/core/types';
-import { useForm } from '@/core/useForm';
+import { firstFault, useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
@@ -25,7 +26,7 @@ import { useToday } from '@/core/useToday';
 import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
 import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
 import { AccommodationStep } from './AccommodationStep';
-import { findRequest } from './findRequest';
+import { requestLookup } from './findRequest';
 import { StepButtons } from './StepButtons';
 import { informationChecks, scheduleStepChecks, submissionChecks } from './stepChecks';
 import { TravelInformationStep } from './TravelInformationStep';
@@ -53,6 +54,7 @@ async function loadSelf() {
   return row;
 }
 
+/** What is asked for somebody else need not be in the user's own list. */
 const lost = 'The request may be stored all the same. Please look under "My Requests" before you send it again.';
 
 function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSearchRecord; params: Params }) {
@@ -78,41 +80,51 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   );
   const { form, passes } = request;
 
-  const [steps, begin] = useSending(params?.Travel ? null : 'steps', createSteps);
+  const steps = useSteps('steps');
+  useNote(() => !form.TravelRequestId && steps.note('request', requestLookup), form);
 
   const complete = () => {
     params?.callBack?.();
     request.reset();
-    steps.forget();
+    steps.startAnew();
     RootNavigation.goBack();
   };
 
   /** Resolves with the id of the request. */
   const store = async (record: TravelRequestDetails) => {
     const known = record.TravelRequestId;
+    const words = record.OnBehalf === 'S' ? undefined : lost;
     const save = async (first?: { payload: number }) => {
-      const saved = await InsertTravelRequest({ ...record, TravelRequestId: known || (first?.payload ?? null) });
-      const isStored = saved.payload > 0 || !isAccepted(saved); // what is refused has words of its own
-      if (!isStored) throw failure(200, { Message: 'Error in saving travel request.' });
+      const body = { ...record, TravelRequestId: known || (first?.payload ?? null) };
+      const saved = await accepted(InsertTravelRequest(body), words);
+      if (!(saved.payload > 0)) throw failure(200, { Message: 'Error in saving travel request.' });
       return saved;
     };
-    // Of the requests for others, the user's own list tells nothing.
-    const lookFor = record.OnBehalf === 'S' ? findRequest : lost;
-    const { payload } = await steps.do('request', record, save, known ? undefined : lookFor);
+    const { payload } = await steps.do('request', record, save, known ? undefined : requestLookup);
     return known || payload;
   };
   const notify = (id: number) => {
     const { isMultipleWorkFlow, uniqueTravelTypes } = config.MultipleWorkFlow;
     const own = isMultipleWorkFlow && uniqueTravelTypes.find((type) => sameId(type.id, form.TravelTypeId));
     const module = own ? own.module : 'TravelRequest';
-    return steps.do('notice', null, () => SendTravelNotification(wasSubmitted, id, module, form.SubmittedFor), lost);
+    const send = () => SendTravelNotification(wasSubmitted, id, module, form.SubmittedFor);
+    // Without an answer it is sent once more: a conflict says then that it had arrived.
+    return steps.do('notice', null, send, send);
+  };
+
+  /** Looks at all steps, whichever is shown, and leads to the first one where something is wrong. */
+  const isComplete = () => {
+    const checks = submissionChecks(user, today);
+    const step = checks.findIndex((checksOf) => firstFault(checksOf(form)));
+    if (step < 0) return true;
+    if (step !== page) pages.current?.show(step);
+    return passes(checks[step]);
   };
 
   const [save] = useAction(async (isSubmitted: boolean) => {
-    if (isSubmitted && !passes(submissionChecks)) return;
+    if (isSubmitted && !isComplete()) return;
     const isFirst = isSubmitted && !wasSubmitted;
     if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
-    begin();
     const id = await whileBusy(async () => {
       const stored = await store(requestToSend(form, user.EmployeeID, isSubmitted));
       if (isSubmitted) await notify(stored);

@@ -7,6 +7,7 @@ import type { FormFields } from '@/core/useForm';
 import type { List } from '@/core/useList';
 
 import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
+import { mayRemoveCompanions } from './companions';
 import { ownerFields, selfEntry } from './travelRequest';
 
 interface OnBehalfProps {
@@ -19,15 +20,21 @@ interface OnBehalfProps {
 /** For whom the user asks. */
 export function OnBehalf({ request: { form, change, value }, self, team }: OnBehalfProps) {
   const isForOther = !sameId(form.SubmittedFor, self.EmployeeId);
-  /** The colleague with the travellers, while the user looks at a request of their own. */
-  const [other, setOther] = useState<Partial<TravelRequestDetails>>({});
+  /** Owner and travellers of the other choice, for those who come back to it. */
+  const [other, setOther] = useState<Partial<TravelRequestDetails>>();
+  const [own, setOwn] = useState<Partial<TravelRequestDetails>>();
   const choose = (OnBehalf: 'S' | 'T') => {
     if (OnBehalf === form.OnBehalf) return;
-    if (OnBehalf === 'T') return change({ OnBehalf, ...other });
-    const own = { ...ownerFields(self), ListTravellers: [selfEntry(self)] };
-    const fields = Object.keys(own) as (keyof typeof own)[];
-    if (isForOther) setOther(Object.fromEntries(fields.map((field) => [field, form[field]])));
-    change({ OnBehalf, ...own });
+    const first = { ...ownerFields(self), ListTravellers: [selfEntry(self)] };
+    const fields = Object.keys(first) as (keyof typeof first)[];
+    const now = Object.fromEntries(fields.map((field) => [field, form[field]]));
+    if (isForOther) setOther(now);
+    else setOwn(now);
+    change({ OnBehalf, ...(OnBehalf === 'T' ? other : isForOther && (own ?? first)) });
+  };
+  const pick = async (row: EmployeeSearchRecord | null) => {
+    if (!row || sameId(row.EmployeeId, form.SubmittedFor) || !(await mayRemoveCompanions(form))) return;
+    change({ ...ownerFields(row), ListTravellers: [selfEntry(row)] });
   };
   const picked = {
     EmployeeId: form.SubmittedFor,
@@ -55,7 +62,7 @@ export function OnBehalf({ request: { form, change, value }, self, team }: OnBeh
           searchKey="FullName"
           valueExtractor={({ FullName, EmploymentNumber }) => `${FullName} (${EmploymentNumber})`}
           value={isForOther ? (picked as EmployeeSearchRecord) : null}
-          onChange={(row) => row && change({ ...ownerFields(row), ListTravellers: [selfEntry(row)] })}
+          onChange={pick}
           fault={value('SubmittedFor').fault}
         />
       )}

@@ -22,6 +22,7 @@ import type { CountryItem, EmployeeSearchRecord, TravelRequestDetails } from '..
 import { AdvanceList } from './AdvanceList';
 import { CostCenterField, ProjectCodeField } from './CostCenterField';
 import { itemsOf } from './itemsOf';
+import { isOwner, mayRemoveCompanions } from './companions';
 import { OnBehalf } from './OnBehalf';
 import { warningsOf } from './papers';
 import { TravellerList } from './TravellerList';
@@ -52,13 +53,15 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
     if (!number || AppConstants.regexNumber.test(number)) change({ ClientContactNumber: number });
   };
   /** Only the owner's own entry is left: the others were chosen for another journey. */
-  const pickCountry = ({ CountryId, CountryName }: CountryItem) => {
-    if (sameId(CountryId, form.TravelCountryId)) return;
+  const pickCountry = async ({ CountryId, CountryName }: CountryItem) => {
+    if (sameId(CountryId, form.TravelCountryId) || !(await mayRemoveCompanions(form))) return;
     const owner = [self, ...(team?.rows ?? [])].find(({ EmployeeId }) => sameId(EmployeeId, form.SubmittedFor));
-    const ListTravellers = owner
-      ? [selfEntry(owner)]
-      : form.ListTravellers.filter(({ RelationId }) => sameId(RelationId, 1));
-    change({ TravelCountryId: CountryId, TravelCountryName: CountryName, ListTravellers });
+    const entry = form.ListTravellers.find(isOwner) ?? (owner && selfEntry(owner));
+    change({
+      TravelCountryId: CountryId,
+      TravelCountryName: CountryName,
+      ListTravellers: entry ? [entry] : [],
+    });
   };
 
   return (

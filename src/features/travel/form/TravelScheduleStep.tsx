@@ -13,6 +13,7 @@ import { modeIcon } from '../modeIcon';
 import type { TravelRequestDetails, TravelSchedule } from '../types';
 import { EntryButtons } from './EntryButtons';
 import { RequestOwner } from './RequestOwner';
+import { journeyFault } from './schedule';
 import { withEntry } from './travelRequest';
 
 /** The journeys of a request. */
@@ -37,6 +38,8 @@ export function TravelScheduleStep({ request: { form, change } }: { request: For
         sections={form.ListTravelSchedule.map((row) => ({
           key: row.ScheduleId!,
           title: routeOf(row),
+          line: journeyFault(row, form),
+          hasFault: !!journeyFault(row, form),
           left: modeIcon(row.TravelModeId),
           render: () => (
             <>

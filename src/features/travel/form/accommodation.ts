@@ -1,5 +1,5 @@
 import type { LookupItem } from '@/core/types';
-import type { Checks } from '@/core/useForm';
+import { firstFault, type Checks } from '@/core/useForm';
 
 import type { TravelAccommodation, TravelSchedule } from '../types';
 import { itemOf } from './schedule';
@@ -66,6 +66,13 @@ export const stayChecks =
       ['StayTypeId', !itemOf(types, form.StayTypeId), 'Please select accommodation type'],
     ];
   };
+
+/** What has become wrong with a stay since it was entered, as by other days of the journey. */
+export function stayFault(stay: TravelAccommodation, schedules: TravelSchedule[]) {
+  const chosen = (LookupId: number) => (LookupId ? [{ LookupId } as LookupItem] : []);
+  const choices = { categories: chosen(stay.CityCategoryId), types: chosen(stay.StayTypeId) };
+  return firstFault(stayChecks(choices, schedules)(stayToChange(stay)))?.[2];
+}
 
 export const stayFrom = (
   form: StayForm,

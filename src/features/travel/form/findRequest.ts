@@ -1,8 +1,9 @@
 import { sameId } from '@/core/sameId';
+import type { Lookup } from '@/core/sending/known';
 import { recordsIn } from '@/core/useList';
 
 import { GetMyRequests, GetTravelDetails } from '../services';
-import type { TravelRequestDetails, TravelRequestView, TravelSchedule } from '../types';
+import type { TravelRequestDetails, TravelRequestSummary, TravelRequestView, TravelSchedule } from '../types';
 import { plainDay } from './travelRequest';
 
 const textOf = (text: string | null) => String(text ?? '').trim();
@@ -20,12 +21,16 @@ export const isSameRequest = (stored: TravelRequestView, sent: TravelRequestDeta
   textOf(stored.TravelDescription) === textOf(sent.Description) &&
   legsOf(stored.ListTravelSchedule) === legsOf(sent.ListTravelSchedule);
 
-/** Looks whether a new request of the user's own was stored although nobody heard of it. */
-export async function findRequest(sent: TravelRequestDetails) {
-  const { payload } = await GetMyRequests();
-  const [newest] = recordsIn(payload).sort((a, b) => Number(b.TravelRequestId) - Number(a.TravelRequestId));
-  if (!newest) return undefined;
-  const details = await GetTravelDetails(newest.TravelRequestId, newest.EmployerId);
-  const stored = recordsIn([details.payload].flat())[0];
-  return stored && isSameRequest(stored, sent) ? { payload: stored.TravelRequestId } : undefined;
-}
+/** Finds a new request of the user's own that was stored although nobody heard of it. */
+export const requestLookup: Lookup<TravelRequestSummary, TravelRequestDetails, { payload: number }> = {
+  rows: async () => recordsIn((await GetMyRequests()).payload),
+  id: ({ TravelRequestId }) => TravelRequestId,
+  find: async (added, sent) => {
+    for (const { TravelRequestId, EmployerId } of added) {
+      const { payload } = await GetTravelDetails(TravelRequestId, EmployerId);
+      const [stored] = recordsIn([payload].flat());
+      if (stored && isSameRequest(stored, sent)) return { payload: stored.TravelRequestId };
+    }
+    return undefined;
+  },
+};

@@ -1,10 +1,10 @@
 import { sameId } from '@/core/sameId';
 import type { LookupItem } from '@/core/types';
-import type { Checks } from '@/core/useForm';
+import { firstFault, type Checks } from '@/core/useForm';
 
-import type { Id, Traveller, TravelSchedule } from '../types';
+import type { Id, Traveller, TravelRequestDetails, TravelSchedule } from '../types';
 import { paperFault } from './papers';
-import { newKey } from './travelRequest';
+import { isOverseas, newKey } from './travelRequest';
 
 /** A journey as it is typed: 0 stands for what is not chosen yet, an empty text for a missing day. */
 export const emptySchedule = {
@@ -69,20 +69,38 @@ export const withClass = (form: ScheduleForm, TravelClassId: number): Partial<Sc
   ...(sameId(form.TravelModeId, form.ReturnTravelModeId) && { ReturnTravelClassId: TravelClassId }),
 });
 
+const days = [
+  ['DepartOn', 'Depart On'],
+  ['ArriveOn', 'Arrive On'],
+  ['ReturnDepartOn', 'Return Depart On'],
+  ['ReturnArriveOn', 'Return Arrive On'],
+] as const;
+type TravelDays = Pick<TravelSchedule, (typeof days)[number][0]>;
+
+/** Whether the travellers' papers are still good on each day of a journey abroad. */
+const paperChecks = (journey: TravelDays, isAbroad: boolean, travellers: Traveller[]) =>
+  days.map(([field, label]) => {
+    const fault = isAbroad && paperFault(journey[field], travellers);
+    return [field, fault, `${label} ${fault}`] as const;
+  });
+
+/** What has become wrong with a journey since it was entered: by other travellers, or another country. */
+export function journeyFault(journey: TravelSchedule, request: TravelRequestDetails) {
+  const checks = paperChecks(journey, isOverseas(request), request.ListTravellers);
+  const isReturn = scheduleToChange(journey).BookReturnTicket === 'Y';
+  return firstFault(isReturn ? checks : checks.slice(0, 2))?.[2];
+}
+
 export const scheduleChecks =
   ({ modes, classes }: TravelModes, isAbroad: boolean, travellers: Traveller[]) =>
   (form: ScheduleForm): Checks<ScheduleForm> => {
     const isReturn = form.BookReturnTicket === 'Y';
-    const papers = (field: 'DepartOn' | 'ArriveOn' | 'ReturnDepartOn' | 'ReturnArriveOn', label: string) => {
-      const fault = isAbroad && paperFault(form[field], travellers);
-      return [field, fault, `${label} ${fault}`] as const;
-    };
+    const papers = paperChecks(form, isAbroad, travellers);
     const outbound: Checks<ScheduleForm> = [
       ['LeavingFrom', !form.LeavingFrom.trim(), 'Please enter travel source'],
       ['LeavingTo', !form.LeavingTo.trim(), 'Please enter travel destination'],
       ['DepartOn', !form.DepartOn, 'Please select depart on'],
-      papers('DepartOn', 'Depart On'),
-      papers('ArriveOn', 'Arrive On'),
+      ...papers.slice(0, 2),
       [
         'ArriveOn',
         form.ArriveOn && form.ArriveOn < form.DepartOn,
@@ -97,8 +115,7 @@ export const scheduleChecks =
       ['ReturnLeavingFrom', !form.ReturnLeavingFrom.trim(), 'Please enter return travel source'],
       ['ReturnLeavingTo', !form.ReturnLeavingTo.trim(), 'Please enter return travel destination'],
       ['ReturnDepartOn', !form.ReturnDepartOn, 'Please select return depart on'],
-      papers('ReturnDepartOn', 'Return Depart On'),
-      papers('ReturnArriveOn', 'Return Arrive On'),
+      ...papers.slice(2),
       [
         'ReturnArriveOn',
         form.ReturnArriveOn && form.ReturnArriveOn < form.ReturnDepartOn,

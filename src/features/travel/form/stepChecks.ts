@@ -3,7 +3,9 @@ import type { UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
 import type { TravelRequestDetails } from '../types';
+import { stayFault } from './accommodation';
 import { expired } from './papers';
+import { journeyFault } from './schedule';
 import { billTo, isOverseas, needsStay } from './travelRequest';
 
 // What keeps each step of the form from being left
@@ -24,6 +26,22 @@ export const scheduleStepChecks = (form: TravelRequestDetails): Checks<TravelReq
   [null, !form.ListTravelSchedule.length, 'Please add schedule'],
 ];
 
-export const submissionChecks = (form: TravelRequestDetails): Checks<TravelRequestDetails> => [
-  [null, needsStay(form) && !form.ListTravelAccommodation.length, 'Please add accommodation'],
+/** What keeps the request from being submitted, step by step: a change in one may have made another one wrong. */
+export const submissionChecks = (user: Pick<UserInfo, 'EmployeeID'>, today: string) => [
+  informationChecks(user, today),
+  (form: TravelRequestDetails) => [
+    ...scheduleStepChecks(form),
+    ...faultsIn(form.ListTravelSchedule, (journey) => journeyFault(journey, form)),
+  ],
+  (form: TravelRequestDetails): Checks<TravelRequestDetails> => {
+    if (!needsStay(form)) return [];
+    const { ListTravelAccommodation: stays, ListTravelSchedule: schedules } = form;
+    return [
+      [null, !stays.length, 'Please add accommodation'],
+      ...faultsIn(stays, (stay) => stayFault(stay, schedules)),
+    ];
+  },
 ];
+
+const faultsIn = <Entry>(entries: Entry[], faultOf: (entry: Entry) => string | undefined) =>
+  entries.map((entry) => [null, faultOf(entry), faultOf(entry) ?? ''] as const);

@@ -2,6 +2,7 @@ import { firstFault } from '@/core/useForm';
 
 import type {
   EmployeeSearchRecord,
+  TravelAccommodation,
   Traveller,
   TravelRequestDetails,
   TravelRequestView,
@@ -110,8 +111,37 @@ test('who changes a request of somebody else does not become its owner', () => {
 test('what was switched off is not sent', () => {
   const form = { ...requestOf(stored, 7), IsAdvanceRequired: false, IsAccomodationRequired: false };
   expect(requestToSend(form, 7, false)).toMatchObject({ ListTravelAdvance: [], ListTravelAccommodation: [] });
-  expect(firstFault(submissionChecks({ ...form, ListTravelAccommodation: [] }))).toBeUndefined();
-  expect(firstFault(submissionChecks(filledIn))?.[2]).toBe('Please add accommodation');
+});
+
+const inPorto = { DepartOn: '2026-04-01', ArriveOn: null, ReturnDepartOn: '2026-04-05' } as TravelSchedule;
+const days = { StayFrom: '2026-04-01', StayTo: '2026-04-05' };
+const hotel = { StayPlace: 'Porto', ...days, CityCategoryId: 402, StayTypeId: 411 } as TravelAccommodation;
+const journeys = { ListTravelSchedule: [inPorto], ListTravelAccommodation: [hotel] };
+const later = { ...inPorto, DepartOn: '2026-05-01', ReturnDepartOn: '2026-05-05' };
+
+test.each<[string, Partial<TravelRequestDetails>, (string | undefined)[]]>([
+  ['nothing', {}, [undefined, undefined, undefined]],
+  [
+    'a fault in each step',
+    { TravelPurposeId: '', ListTravelSchedule: [], ListTravelAccommodation: [] },
+    ['Please select travel purpose', 'Please add schedule', 'Please add accommodation'],
+  ],
+  ['no stay', { ListTravelAccommodation: [] }, [undefined, undefined, 'Please add accommodation']],
+  ['no need of one', { ListTravelAccommodation: [], IsAccomodationRequired: false }, [undefined, undefined, undefined]],
+  [
+    'a journey that was moved, but not its hotel',
+    { ListTravelSchedule: [later] },
+    [undefined, undefined, 'From date should be in between travel date range'],
+  ],
+  [
+    'a traveller whose passport ends before',
+    { ...abroad, ...journeys, ListTravellers: withPapers({ PassportExpiryDate: '2026-03-31' }).ListTravellers },
+    [undefined, 'Depart On Date should be less than Passport Expiry Date', undefined],
+  ],
+])('what keeps a request from being submitted, by its steps: %s', (_, part, faults) => {
+  const checks = submissionChecks({ EmployeeID: 7 }, today);
+  const told = checks.map((checksOf) => firstFault(checksOf({ ...filledIn, ...journeys, ...part }))?.[2]);
+  expect(told).toEqual(faults);
 });
 
 test('an entry that was changed stays in its place, with what it had besides', () => {

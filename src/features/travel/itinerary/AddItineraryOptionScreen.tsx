@@ -13,8 +13,10 @@ import { belowRoot } from '@/core/belowRoot';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { createSteps } from '@/core/sending/steps';
+import type { Lookup } from '@/core/sending/known';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { useForm, type FormFields } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
@@ -34,15 +36,9 @@ import {
   type Way,
 } from './itineraryOption';
 import { GetItineraryDetails, PostItineraryInsertRequest } from './services';
+import type { ItineraryOption } from './types';
 
 const typed = { autoCorrect: false, autoCapitalize: 'none' } as const;
-
-/** Whether the firm has an option that was sent. */
-async function findOption(sent: ReturnType<typeof optionToSend>) {
-  const { payload } = await GetItineraryDetails(sent.TravelRequestId, sent.TravelScheduleId!);
-  const option = recordsIn(payload).find((row) => isSameOption(row, sent));
-  return option && { payload: option.TravelItineraryId };
-}
 
 /** A way to travel that the desk offers for one schedule. */
 export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'>) {
@@ -56,13 +52,23 @@ export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'
   const [isSummaryOpen, setSummaryOpen] = useState(false);
   const isReturn = isRoundTrip(objSchedule);
 
-  const [steps] = useState(createSteps);
+  const lookup: Lookup<ItineraryOption, ReturnType<typeof optionToSend>, { payload: number }> = {
+    rows: async () =>
+      recordsIn((await GetItineraryDetails(objTravel.TravelRequestId, objSchedule.TravelScheduleId!)).payload),
+    id: ({ TravelItineraryId }) => TravelItineraryId,
+    find: (added, sent) => {
+      const option = added.find((row) => isSameOption(row, sent));
+      return option && { payload: option.TravelItineraryId };
+    },
+  };
+  const steps = useSteps('steps');
+  useNote(() => steps.note('option', lookup), form);
   const [save] = useAction(async () => {
     Keyboard.dismiss();
     if (!passes(optionChecks(isReturn))) return;
     const option = optionToSend(form, objTravel, objSchedule, currency, Number(userId));
     const store = () => PostItineraryInsertRequest(option);
-    const { payload } = await steps.do('option', option, insertOnce('option', store), findOption);
+    const { payload } = await steps.do('option', option, insertOnce('option', store), lookup);
     callBack?.({ ...option, TravelItineraryId: payload });
     reset();
     RootNavigation.goBack();

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { Field } from '@/component/basic/Field';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
@@ -11,14 +9,16 @@ import { showFlashMessage } from '@/core/messages';
 import { amountToSend } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { createSteps } from '@/core/sending/steps';
+import type { Lookup } from '@/core/sending/known';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import { useForm, type Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
 import { insertOnce } from './insertOnce';
-import { digitsIn, isSameText } from './itineraryOption';
+import { digitsIn } from './itineraryOption';
 import {
   DeleteTravelTicketDocument,
   GetTravelTicketInfo,
@@ -26,7 +26,7 @@ import {
   PostTravelTicketInsertRequest,
   PostTravelTicketNotification,
 } from './services';
-import type { DocumentInfo } from './types';
+import type { DocumentInfo, TravelTicketInfo } from './types';
 
 const emptyTicket = {
   TicketNo: '',
@@ -45,6 +45,10 @@ const ticketChecks = (form: typeof emptyTicket): Checks<typeof emptyTicket> => [
   ['BookingRefNo', !form.BookingRefNo.trim(), '\nPlease enter booking reference number'],
 ];
 
+/** Tickets have no ids. The firm may have taken away the blanks around what was typed. */
+const markOf = ({ TicketNo, BookingRefNo }: Pick<TravelTicketInfo, 'TicketNo' | 'BookingRefNo'>) =>
+  [TicketNo, BookingRefNo].map((text) => String(text ?? '').trim()).join(' / ');
+
 /** The ticket that was bought for a chosen option. Its documents belong to the option as soon as they are uploaded. */
 export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
   const { TravelRequestId = 0, TravelScheduleId = 0, TravelItineraryId = 0, SubmittedFor = 0 } = route.params;
@@ -52,7 +56,13 @@ export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
   const { form, change, passes, reset, text, value } = useForm(emptyTicket, { asksToLeave: true });
   const [documents, setDocuments] = useTyped<DocumentInfo[]>('documents', []);
 
-  const [steps] = useState(createSteps);
+  const lookup: Lookup<TravelTicketInfo, typeof emptyTicket, object> = {
+    rows: async () => recordsIn((await GetTravelTicketInfo(...ids)).payload?.ListViewTravelTicketInfo),
+    id: markOf,
+    find: (added, sent) => added.find((ticket) => markOf(ticket) === markOf(sent)),
+  };
+  const steps = useSteps('steps');
+  useNote(() => steps.note('ticket', lookup), form);
   const [save] = useAction(async () => {
     if (!passes(ticketChecks, 'Error')) return;
     const store = () =>
@@ -66,14 +76,7 @@ export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
         amountToSend(form.FinalTicketPrice),
         form.BookingComments,
       );
-    const find = async ({ TicketNo, BookingRefNo }: typeof emptyTicket) => {
-      const { payload } = await GetTravelTicketInfo(...ids);
-      const stored = recordsIn(payload?.ListViewTravelTicketInfo).find(
-        (ticket) => isSameText(ticket.TicketNo, TicketNo) && isSameText(ticket.BookingRefNo, BookingRefNo),
-      );
-      return stored && { payload: stored };
-    };
-    await steps.do('ticket', form, insertOnce('ticket', store), find);
+    await steps.do('ticket', form, insertOnce('ticket', store), lookup);
     await steps.do('notice', null, () => PostTravelTicketNotification(TravelRequestId, SubmittedFor, '', 489, 1));
     showFlashMessage('Travel Itinerary Ticket saved successfully');
     reset();

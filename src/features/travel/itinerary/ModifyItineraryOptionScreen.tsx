@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { Field } from '@/component/basic/Field';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { AmountInput } from '@/controls/AmountInput';
@@ -12,15 +10,19 @@ import { amountToSend } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { createSteps } from '@/core/sending/steps';
+import type { Lookup } from '@/core/sending/known';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import { useForm, type Checks } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 
 import { GetEmployeeDetails } from '../services';
 import type { EmployeeSearchRecord } from '../types';
 import { insertOnce } from './insertOnce';
-import { GetItineraryOptionHistory, PostItineraryChangeNotification, PostItineraryChangeRequest } from './services';
+import { isSameText } from './itineraryOption';
+import { GetItineraryChanges, PostItineraryChangeNotification, PostItineraryChangeRequest } from './services';
+import type { ItineraryChange } from './types';
 
 const modes = ['Departure', 'Return'];
 
@@ -53,7 +55,20 @@ export function ModifyItineraryOptionScreen({ route }: Given<'MODIFY_ITINERARY_O
     reason: '',
   });
 
-  const [steps] = useState(createSteps);
+  const lookup: Lookup<ItineraryChange, ChangeForm, object> = {
+    rows: async () => recordsIn((await GetItineraryChanges(...ids)).payload?.ListViewTravelTicketHistory),
+    id: ({ ItineraryChangeId }) => ItineraryChangeId,
+    find: (added, { mode, day, approver, reason }) =>
+      added.find(
+        (change) =>
+          change.DateChangeType === mode &&
+          formatDate(change.ChangeDate, 'YYYY-MM-DD', 'UTC') === day &&
+          sameId(change.ApproverId, approver!.EmployeeId) &&
+          isSameText(change.ReasonForChange, reason),
+      ),
+  };
+  const steps = useSteps('steps');
+  useNote(() => steps.note('change', lookup), form);
   const [save] = useAction(async () => {
     if (!passes(changeChecks)) return;
     const store = () =>
@@ -65,18 +80,7 @@ export function ModifyItineraryOptionScreen({ route }: Given<'MODIFY_ITINERARY_O
         form.approver!.EmployeeId,
         form.reason,
       );
-    const find = async ({ mode, day, approver }: ChangeForm) => {
-      const { payload } = await GetItineraryOptionHistory(...ids);
-      const stored = recordsIn(payload?.ListViewTravelTicketHistory).find(
-        (change) =>
-          !change.ApprovedDate &&
-          change.DateChangeType === mode &&
-          formatDate(change.ChangeDate, 'YYYY-MM-DD', 'UTC') === day &&
-          sameId(change.ApproverId, approver!.EmployeeId),
-      );
-      return stored && { payload: stored };
-    };
-    await steps.do('change', form, insertOnce('change', store), find);
+    await steps.do('change', form, insertOnce('change', store), lookup);
     await steps.do('notice', null, () => PostItineraryChangeNotification(TravelRequestId, SubmittedFor, '', 490, 1));
     showFlashMessage('Itinerary changes saved successfully');
     reset();

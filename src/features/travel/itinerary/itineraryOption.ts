@@ -156,11 +156,14 @@ export function optionToSend(
 /** The firm may have taken away the blanks around what was typed. */
 export const isSameText = (a: unknown, b: unknown) => String(a ?? '').trim() === String(b ?? '').trim();
 
+const texts = ['CarrierName', 'DepartureFrom', 'DepartureTo', 'Baggage', 'TurnAroundTime'] as const;
+const times = ['DepartureDate', 'ArrivalDate'] as const;
+const amounts = ['TravelFare', 'DateChangeCharges', 'CancellationCharges'] as const;
+
 /** Whether an option, as it is read, is one that was sent. */
 export const isSameOption = (row: ItineraryOption, sent: ReturnType<typeof optionToSend>) =>
-  isSameText(row.CarrierName, sent.CarrierName) &&
-  formatDate(row.DepartureDate, 'YYYY-MM-DD HH:mm', 'UTC') === sent.DepartureDate &&
-  toHundredths(row.TravelFare) === toHundredths(sent.TravelFare) &&
-  isSameText(row.Baggage, sent.Baggage);
+  texts.every((field) => isSameText(row[field], sent[field])) &&
+  times.every((field) => formatDate(row[field], 'YYYY-MM-DD HH:mm', 'UTC') === sent[field]) &&
+  amounts.every((field) => toHundredths(row[field]) === toHundredths(sent[field]));
 
 export type PostedOption = ReturnType<typeof optionToSend> & { TravelItineraryId: number };

@@ -57,13 +57,19 @@ const option = (travelRequestId: Id, travelScheduleId: Id, travelItineraryId: Id
 
 // Changes of an option's day and fare
 
-export const GetItineraryOptionHistory = (...ids: Parameters<typeof option>) =>
-  call<{ ListViewTravelTicketHistory?: ItineraryChange[] | null }>({
-    ...travel,
-    get: 'Travel/ViewTravelTicketHistory',
-    query: option(...ids),
-    overlay: true,
-  });
+const changes =
+  (overlay: boolean) =>
+  (...ids: Parameters<typeof option>) =>
+    call<{ ListViewTravelTicketHistory?: ItineraryChange[] | null }>({
+      ...travel,
+      get: 'Travel/ViewTravelTicketHistory',
+      query: option(...ids),
+      overlay,
+    });
+
+export const GetItineraryOptionHistory = changes(true);
+/** The same without the busy sign, while people type. */
+export const GetItineraryChanges = changes(false);
 
 /** Approves a change. */
 export const PostItineraryUpdateHistory = (
