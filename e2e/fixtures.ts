@@ -1,5 +1,6 @@
 import { test as base, expect, type BrowserContext, type Locator, type Page } from '@playwright/test';
 
+import { pdf } from '../firm/documents';
 import { start, type PracticeFirm } from '../firm/main';
 import type { Person } from '../firm/people';
 
@@ -83,6 +84,16 @@ export async function choose(page: Page, field: string, choice: string) {
   const row = await page.getByRole('radio', { name: choice }).elementHandle();
   await row!.click();
   await row!.waitForElementState('hidden'); // the form is told before the list is gone
+}
+
+/** Uploads a document of this name, in a form that has a field for it. */
+export async function attach(page: Page, name: string) {
+  const choosing = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Select document to upload' }).click();
+  await button(page, 'Select Document').click();
+  await (await choosing).setFiles({ name, mimeType: 'application/pdf', buffer: pdf(name) });
+  await button(page, name).waitFor();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 /** Opens a section. Playwright would scroll what is in it while it unfolds, and press beside it. */

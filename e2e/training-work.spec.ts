@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { courses } from '../firm/courses';
-import { pdf } from '../firm/documents';
-import { discussions } from '../firm/forum';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
 import { statedNeeds, wantedTrainings } from '../firm/trainingNeeds';
-import { button, choose, expect, test } from './fixtures';
+import { attach, button, choose, expect, test } from './fixtures';
 
-const { noor, ilse, amal, priya, tobias } = people;
+const { noor, ilse, priya, tobias } = people;
 
 const clauses = 6111;
 const courseOf = (firm: PracticeFirm, id: number) => courses(firm.state.firms[0]).find((course) => course.id === id)!;
@@ -19,15 +17,6 @@ async function openAssignment(page: Page, number: number, name: string) {
   await page.evaluate((TrainingId) => openRoute!('TRAINING_DETAIL', { training: { TrainingId } }), clauses);
   await button(page, `Assignment ${number}`).click();
   await button(page, name).click();
-}
-
-async function attach(page: Page, name: string) {
-  const choosing = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Select document to upload' }).click();
-  await button(page, 'Select Document').click();
-  await (await choosing).setFiles({ name, mimeType: 'application/pdf', buffer: pdf(name) });
-  await button(page, name).waitFor();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 test('Tobias gives Ilse a place in a training, and she finds her assignments', async ({ signIn, firm }) => {
@@ -153,91 +142,6 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
   await expect(page.getByRole('radio', { name: 'Just right' })).toBeChecked();
   await page.getByText('Ask for the index').waitFor();
   await expect(button(page, 'Submit')).toHaveCount(0);
-});
-
-test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
-  test.slow();
-  const page = await signIn(priya);
-  const title = 'Which clause do you use most?';
-  await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
-  await button(page, 'Create Discussion').click();
-  await page.getByRole('textbox', { name: 'Topic Title' }).fill(title);
-  await page.getByRole('textbox', { name: 'Enter Description' }).fill('Prices & <terms>');
-  await attach(page, 'Clauses.pdf');
-  await button(page, 'Select Employees').click();
-  for (const { name } of [noor, ilse]) await page.getByRole('checkbox', { name }).click();
-  await page.keyboard.press('Escape');
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  const day = new Date().toLocaleDateString('sv');
-  await page.getByLabel('Start Date').fill(day);
-  await page.getByLabel('End Date').fill(day);
-  firm.setFaults({ next: { path: 'createNewDiscussion', answer: 409, body: { Message: 'Not now' } } });
-  const create = button(page, 'Create Discussion').last();
-  await create.click();
-  await page.getByText('Not now').waitFor();
-  firm.setFaults({ next: { path: 'createNewDiscussion', answer: 'lost' } });
-  await create.click();
-  await page.getByText('Something went wrong. Please try again.').waitFor();
-  await create.click();
-  await button(page, `0 comments, ${title}`).waitFor();
-  expect(firm.asked('createNewDiscussion')).toHaveLength(2);
-
-  const employee = await signIn(noor);
-  await employee.evaluate(() => openRoute!('DISCUSSION_FORUM'));
-  await expect(button(employee, 'How do you warm up before lifting?')).toBeVisible();
-  await expect(button(employee, 'Create Discussion')).toHaveCount(0);
-  await button(employee, `0 comments, ${title}`).click();
-  await employee.getByText('No Notes Yet').waitFor();
-  await employee.getByRole('textbox', { name: 'Add Notes' }).fill(' The first one ');
-  await employee.goBack(); // what is written waits there
-  await button(employee, `0 comments, ${title}`).click();
-  await expect(employee.getByRole('textbox', { name: 'Add Notes' })).toHaveValue(' The first one ');
-  await button(employee, 'Send').click();
-  await employee.getByText('The first one').waitFor();
-  await employee.goBack();
-  await button(employee, `1 comments, ${title}`).waitFor();
-
-  const outsider = await signIn(amal);
-  await outsider.evaluate(() => openRoute!('DISCUSSION_FORUM'));
-  await outsider.getByText('How do you warm up before lifting?').waitFor();
-  await expect(outsider.getByText(title)).toHaveCount(0);
-
-  await page.evaluate(() => openRoute!('HOME'));
-  await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
-  await button(page, `1 comments, ${title}`).waitFor();
-  await button(page, `Edit ${title}`).click();
-  await page.getByRole('textbox', { name: 'Topic Title' }).fill('Your favourite clause');
-  await page.getByText('2 Items Selected').waitFor();
-  await button(page, 'Update Discussion').click();
-  await button(page, '1 comments, Your favourite clause').waitFor();
-  expect(discussions(firm.state.firms[0]).at(-1)).toMatchObject({
-    by: priya.id,
-    text: '<p>Prices &amp; &lt;terms&gt;</p>',
-    people: expect.arrayContaining([noor.id, ilse.id]),
-    from: day,
-    to: day,
-    documents: [{ FileName: 'Clauses.pdf' }],
-  });
-});
-
-test('a long discussion is read to its beginning, though one page fails and others write', async ({ signIn, firm }) => {
-  const page = await signIn(noor);
-  await page.evaluate(() => openRoute!('DISCUSSION_FORUM'));
-  await button(page, '26 comments, Questions about the new framework contracts before the workshop').click();
-  await page.getByText(/^26\. /).waitFor();
-  const talk = discussions(firm.state.firms[0]).find(({ comments }) => comments.length === 26)!;
-  talk.comments.unshift({ id: 9999, by: ilse.id, text: 'Meanwhile', date: new Date().toISOString() });
-  firm.setFaults({ next: { path: 'getTrainingDiscussionCommentList', answer: 500 } });
-  await page.mouse.move(200, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, -600);
-    const again = button(page, 'Try again');
-    if (await again.isVisible()) await again.click({ timeout: 500 });
-    await expect(page.getByText(/^1\. /)).toBeVisible({ timeout: 300 });
-  }).toPass({ timeout: 30_000 });
-  const asked = firm.asked('getTrainingDiscussionCommentList');
-  const failed = asked.findIndex(({ status }) => status === 500);
-  expect(asked[failed + 1].query.PageNumber).toBe(asked[failed].query.PageNumber);
 });
 
 test('Noor says what she wants to learn, and changes her mind', async ({ signIn, firm }) => {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -16,9 +15,11 @@ import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
+import type { Lookup } from '@/core/sending/known';
 import { statusOf } from '@/core/sending/result';
-import { createSteps } from '@/core/sending/steps';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import type { ServiceResult } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
@@ -41,7 +42,8 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
 
   const employees = useList<Participant>(() => GetEmployeeDetails('A', -1));
   const form = useForm<DiscussionForm>(toForm(stored, employees.rows), { asksToLeave: true });
-  const [steps] = useState(createSteps);
+  const steps = useSteps(id ? null : 'sending');
+  useNote(() => !id && steps.note('discussion', newest), form.form);
 
   const [save, isSaving] = useAction(async () => {
     if (employees.failure) {
@@ -64,7 +66,7 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
     };
     const store = (found?: Partial<DiscussionRecord>) =>
       PostCreateDiscussion({ ...discussion, TTrainingDiscussionID: found?.TTrainingDiscussionID ?? id });
-    await steps.do<any>('discussion', discussion, store, id ? undefined : findDiscussion);
+    await steps.do<any>('discussion', discussion, store, id ? undefined : newest);
     form.reset();
     RootNavigation.goBack();
   });
@@ -116,11 +118,12 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
   );
 }
 
-/** Looks for a discussion that was sent and got no answer. */
-async function findDiscussion(sent: DiscussionToSave) {
-  const { payload } = await accepted(GetDiscussionList(1, 20));
-  return recordsIn(payload).find((one) => one.CanEditDiscussion && isSameDiscussion(one, sent));
-}
+/** For a new discussion: the first page has it. An older one only gets there by a comment. */
+const newest: Lookup<DiscussionRecord, DiscussionToSave, DiscussionRecord> = {
+  rows: async () => recordsIn((await accepted(GetDiscussionList(1, 20))).payload),
+  id: ({ TTrainingDiscussionID }) => TTrainingDiscussionID,
+  find: (added, sent) => added.find((one) => one.CanEditDiscussion && !one.CommentCount && isSameDiscussion(one, sent)),
+};
 
 /**
  * Deletes a document and, where the stored discussion has it, its entry there. A document that is gone already, since

@@ -2,8 +2,12 @@ import { NotesList } from '@/controls/NotesList';
 import { useDraft } from '@/core/chat/chatOutbox';
 import { now, readDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
+import type { Lookup } from '@/core/sending/known';
 import { failure } from '@/core/sending/result';
-import { useSendOnce } from '@/core/sending/sendOnce';
+import { createSendOnce, type SendOnce } from '@/core/sending/sendOnce';
+import { useNote } from '@/core/sending/useSending';
+import { onSignOut } from '@/core/signOut';
 import { getRandomId } from '@/core/text/format';
 import { recordsIn } from '@/core/useList';
 import { usePages } from '@/core/usePages';
@@ -21,6 +25,15 @@ const timeOf = ({ CreatedDate }: DiscussionComment) => readDate(CreatedDate, 'UT
 const isNewer = (comment: DiscussionComment, [newest]: readonly DiscussionComment[]) =>
   timeOf(comment) > timeOf(newest);
 
+/** What is typed stays with a discussion when one leaves it, and so does what became of the last attempt to send it. */
+const sendings = new Map<number, SendOnce>();
+onSignOut(() => sendings.clear());
+
+function sendingIn(id: number) {
+  if (!sendings.has(id)) sendings.set(id, createSendOnce());
+  return sendings.get(id)!;
+}
+
 export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRecord }) {
   const { TTrainingDiscussionID: id, CanAddComment } = discussion;
   const comments = usePages(
@@ -32,27 +45,27 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
     { keyword: 'TTrainingDiscussionCommentID', isSurplus: isNewer },
   );
 
-  const sendOnce = useSendOnce('sending');
+  const typed = useDraft(`discussion ${id}`);
+  const lookup = (text: string): Lookup<DiscussionComment, void, boolean> => ({
+    rows: async () => recordsIn((await accepted(GetDiscussionCommentList(id, 1, pageSize, false))).payload),
+    id: ({ TTrainingDiscussionCommentID }) => TTrainingDiscussionCommentID,
+    find: (added) =>
+      added.some(
+        ({ CommentText, CreatedBy }) =>
+          String(CommentText ?? '').trim() === text.trim() && sameId(CreatedBy, getUserInfo()?.EmployeeID),
+      ),
+  });
+  useNote(() => typed[0] && sendingIn(id).note(lookup('')), typed[0]);
+
   const send = async (text: string) => {
     const user = getUserInfo()!;
-    await sendOnce(
-      async () => {
-        const answer = await PostDiscussionComment(text, id);
-        return answer.payload ? answer : Promise.reject(failure(0));
-      },
-      async () => {
-        const newest = recordsIn((await GetDiscussionCommentList(id, 1, pageSize)).payload);
-        return newest.some(
-          (one) =>
-            one.CommentText === text &&
-            sameId(one.CreatedBy, user.EmployeeID) &&
-            !comments.rows.some((shown) =>
-              sameId(shown.TTrainingDiscussionCommentID, one.TTrainingDiscussionCommentID),
-            ),
-        );
-      },
-    );
-    if (comments.failure || comments.isLoading) return comments.reload(); // it comes with the others
+    const post = async () => {
+      const answer = await PostDiscussionComment(text, id);
+      return answer.payload ? answer : Promise.reject(failure(0));
+    };
+    const answer = await sendingIn(id)(post, lookup(text));
+    // What has arrived before comes with the others.
+    if (!answer || comments.failure || comments.isLoading) return comments.reload();
     comments.add({
       TTrainingDiscussionCommentID: getRandomId(),
       EmployerID: Number(user.Employerid),
@@ -75,7 +88,7 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
         text: CommentText,
       })}
       send={Number(CanAddComment) === 1 ? send : undefined}
-      typed={useDraft(`discussion ${id}`)}
+      typed={typed}
     />
   );
 }

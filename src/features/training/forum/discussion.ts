@@ -39,9 +39,12 @@ export function toForm(discussion: Partial<DiscussionRecord>, employees: readonl
   };
 }
 
+const inOrder = (ids: string) => ids.split(',').sort().join();
+
+/** Some firms cut the blanks of a title, and tell the people in an order of their own. */
 export const isSameDiscussion = (stored: DiscussionRecord, sent: DiscussionToSave) =>
-  stored.DiscussionTitle === sent.DiscussionTitle &&
-  stored.EmployeeIds === sent.EmployeeIds &&
+  String(stored.DiscussionTitle ?? '').trim() === sent.DiscussionTitle.trim() &&
+  inOrder(String(stored.EmployeeIds ?? '')) === inOrder(sent.EmployeeIds) &&
   dayIn(stored.StartDate) === sent.StartDate &&
   dayIn(stored.EndDate) === sent.EndDate;
 

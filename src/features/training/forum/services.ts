@@ -38,7 +38,8 @@ export const PostDiscussionComment = (text: string, discussionId: Id) =>
     overlay: true,
   });
 
-export const GetDiscussionCommentList = (discussionId: Id, pageNumber: number, pageSize: number) =>
+/** `overlay` is false where nobody waits for it. */
+export const GetDiscussionCommentList = (discussionId: Id, pageNumber: number, pageSize: number, overlay = true) =>
   call<DiscussionComment[]>({
     ...training,
     get: forum('getTrainingDiscussionCommentList'),
@@ -48,7 +49,7 @@ export const GetDiscussionCommentList = (discussionId: Id, pageNumber: number, p
       PageNumber: pageNumber,
       PageSize: pageSize,
     }),
-    overlay: true,
+    overlay,
   });
 
 export const DeleteDiscussionDocument = (documentId: Id) =>
