@@ -119,7 +119,11 @@ test.describe('with a weak network', () => {
     await expect.poll(() => firm.asked('sendNotification').map(({ status }) => status)).toEqual([500, 200]);
   });
 
-  test('Maximiliane explains her missed sessions, one of them twice', async ({ page, firm, signIn }) => {
+  test('Maximiliane explains her missed sessions, and what has arrived stays as it was sent', async ({
+    page,
+    firm,
+    signIn,
+  }) => {
     const freight = 'Freight Contracts and Customs Papers for Beginners';
     await signIn(people.maximiliane);
     await openTraining(page, freight);
@@ -141,10 +145,21 @@ test.describe('with a weak network', () => {
     await page.getByRole('textbox', { name: 'Enter Reason' }).fill('The train did not run');
     firm.setFaults({ next: { path: 'AddWaiverComment', answer: 500 } });
     await button(page, 'Submit').click();
-    await expect.poll(() => firm.asked('AddWaiverComment').length).toBe(2);
+    const [first, third] = [1, 3].map((number) => page.getByRole('group', { name: `Session ${number}` }));
+    await expect(third).toContainText('Reason for not attending:- Illness');
+    await expect(third.getByRole('button')).toHaveCount(0);
+
+    await first.getByRole('textbox', { name: 'Enter Reason' }).fill('The train did not run');
+    firm.setFaults({ next: { path: 'AddWaiverComment', answer: 'lost' } });
+    firm.setFaults({ next: { path: 'getSessionsWaiverDetails', answer: 'none' } });
     await button(page, 'Submit').click();
-    await page.getByText('Waiver submitted successfully.').waitFor();
+    await expect.poll(() => firm.asked('AddWaiverComment').length).toBe(3);
+    await first.getByRole('textbox', { name: 'Enter Reason' }).fill('I was ill');
+    await button(page, 'Submit').click();
+    await page.getByText('What had arrived already stands here as it was sent.').waitFor();
+    await expect(first).toContainText('Reason for not attending:- The train did not run');
     expect(firm.asked('AddWaiverComment')).toHaveLength(3);
+    await button(page, 'Close').click();
 
     await button(page, 'Training Waiver').click();
     await expect(page.getByRole('group', { name: 'Session 1' })).toContainText('The train did not run');

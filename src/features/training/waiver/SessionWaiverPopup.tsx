@@ -10,16 +10,19 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { LookupField } from '@/controls/LookupField';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
+import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
+import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import type { LookupItem } from '@/core/types';
 import { useTyped } from '@/core/useTyped';
 import { unbroken } from '@/platform/unbroken';
 
+import { GetSessionWaiverDetails } from '../services';
 import type { SessionAttendance, SessionWaiverDetails } from '../types';
-import { createSender } from './sendWaivers';
-import { faultOf, isOther, missedSessions, reasonText, type Reasons } from './waiver';
+import { sendWaivers } from './sendWaivers';
+import { askedIn, faultOf, isOther, missedSessions, reasonText, type Reasons } from './waiver';
 
 interface SessionWaiverPopupProps {
   trainingId: number;
@@ -31,17 +34,29 @@ interface SessionWaiverPopupProps {
 
 /** Asks why the user has missed sessions of a training, and later shows what was said. */
 export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClose }: SessionWaiverPopupProps) {
-  const { CanISubmitWaiver, IsWaiverSubmitted } = sessionObj;
+  const [waiver, setWaiver] = useState(sessionObj);
+  /** After a failure: what the firm has taken all the same can't be changed any more. */
+  const [isOutdated, setOutdated] = useState(false);
+  const { CanISubmitWaiver, IsWaiverSubmitted } = waiver;
   const isOpen = !IsWaiverSubmitted && !!CanISubmitWaiver;
   const [reasons, setReasons] = useTyped<Reasons>(`waiver ${trainingId}`, {});
   const [wasChecked, setChecked] = useState(false);
-  const [sender] = useState(createSender);
-  const sessions = missedSessions(sessionObj);
-  // Those that the firm has a reason for are not asked about again, unless it waits although it has all of them.
-  const unexplained = sessions.filter(({ session }) => !session.WaiverCategoryCD);
-  const asked = unexplained.length ? unexplained : sessions;
+  const sessions = missedSessions(waiver);
+  const asked = askedIn(waiver);
+
+  const refresh = async () => {
+    const { payload } = await accepted(GetSessionWaiverDetails(trainingId));
+    setWaiver(payload);
+    setOutdated(false);
+    return payload;
+  };
 
   const [submit] = useAction(async () => {
+    if (isOutdated) {
+      const now = await refresh();
+      const hasArrived = now.IsWaiverSubmitted || askedIn(now).length < asked.length;
+      if (hasArrived) return showFlashMessage('What had arrived already stands here as it was sent.');
+    }
     const faults = asked.flatMap(({ session, number }) => {
       const fault = faultOf(reasons[session.SessionId]);
       return fault ? { number, fault } : [];
@@ -49,10 +64,16 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
     setChecked(true);
     for (const { number, fault } of faults) showAlert(`Session ${number}`, fault, 'OK');
     if (faults.length || !asked.length) return;
-    await sender(
-      trainingId,
-      asked.map(({ session }) => ({ id: session.SessionId, ...reasons[session.SessionId] })),
-    );
+    try {
+      await sendWaivers(
+        trainingId,
+        asked.map(({ session }) => ({ id: session.SessionId, ...reasons[session.SessionId] })),
+      );
+    } catch (refusal) {
+      setOutdated(true);
+      void refresh().catch((failure) => log('The reasons for missed sessions could not be loaded', failure));
+      throw refusal;
+    }
     onClose();
     showFlashMessage('Waiver submitted successfully.');
   });
@@ -74,7 +95,7 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
           return (
             <View key={session.SessionId} role="group" aria-label={`Session ${number}`} style={styles.session}>
               <SessionHead session={session} number={number} />
-              {isOpen && asked.includes(missed) ? (
+              {isOpen && asked.some((one) => one.number === missed.number) ? (
                 <>
                   <Text kind="small">
                     Waiver Reason<Text style={styles.star}> *</Text>

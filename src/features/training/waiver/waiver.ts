@@ -23,6 +23,16 @@ export const missedSessions = ({ SessionInfo }: SessionWaiverDetails) =>
     .map((session, i) => ({ session, number: i + 1 }))
     .filter(({ session }) => !sameId(session.Attendance, AppConstants.CNST_ATTENDACE_PRESENT));
 
+/**
+ * The missed sessions for which a reason is wanted: not those that the firm has one for, unless it waits although it has
+ * all of them.
+ */
+export function askedIn(waiver: SessionWaiverDetails) {
+  const sessions = missedSessions(waiver);
+  const unexplained = sessions.filter(({ session }) => !session.WaiverCategoryCD);
+  return unexplained.length ? unexplained : sessions;
+}
+
 export function faultOf({ reason, text }: Reason = {}) {
   if (!reason) return 'Please select waiver reason';
   return isOther(reason) && !text?.trim() ? 'Please specify other reason' : undefined;
