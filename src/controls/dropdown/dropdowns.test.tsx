@@ -123,7 +123,7 @@ test('several choices: all, none, one more, one less', () => {
 test('after a search, the row for all adds and takes away only what is found', () => {
   const told = jest.fn();
   function Form() {
-    const [chosen, setChosen] = useState([leaves[3]]);
+    const [chosen, setChosen] = useState<Leave[]>([leaves[3]]);
     const store = (list: Leave[]) => {
       told(list.map((leave) => leave.code));
       setChosen(list);
