@@ -1,11 +1,11 @@
-import type { Locator } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { expect, openWork, setVisible, test } from './fixtures';
+import { button, choose, expect, openWork, setVisible, test } from './fixtures';
 import { voiceOf } from './voice';
 
-async function fillIn(form: Locator, fields: Record<string, string>) {
+async function fillIn(form: Locator | Page, fields: Record<string, string>) {
   for (const [name, value] of Object.entries(fields)) await form.getByLabel(name).fill(value);
 }
 
@@ -120,5 +120,36 @@ test.describe(() => {
       await page.getByRole('button', { name: 'Apply' }).click();
       await expect(page.getByText(answer)).toBeVisible();
     }
+  });
+});
+
+test.describe(() => {
+  test.use({ allowedErrors: [/Failed to load resource/] });
+
+  test('the second half of a day is asked for once, whatever becomes of its answer', async ({ page, signIn, firm }) => {
+    await signIn(people.noor);
+    await page.evaluate(() => openRoute!('APPLY_WFH'));
+    const apply = async (day: string, half: string) => {
+      await fillIn(page, { 'From date': day, 'To date': day, 'WFH Reason': 'The plumber comes' });
+      await choose(page, 'Attendance Duration', half);
+      await button(page, 'Apply').click();
+    };
+    const days = [20, 21].map((after) => dayjs().add(after, 'day').format('YYYY-MM-DD'));
+    for (const [i, answer] of (['none', 'lost'] as const).entries()) {
+      await apply(days[i], 'First Half');
+      await page.getByText('Work from home applied successfully.').click();
+      firm.setFaults({ next: { path: 'WFHRequest/WFH', answer } });
+      await apply(days[i], 'Second Half');
+      await page.getByText('Something went wrong.').click();
+      await button(page, 'Apply').click();
+      await page.getByText(/applied successfully|has been applied for already/).click();
+    }
+
+    const stored = page.waitForResponse(/GetAppliedWFHRequest/);
+    await page.evaluate(() => openRoute!('WFH_STATUS'));
+    const rows: { FromDate: string; AttendanceDuration: string }[] = await (await stored).json();
+    const halves = rows.map(({ FromDate, AttendanceDuration }) => `${FromDate.slice(0, 10)} ${AttendanceDuration}`);
+    const wanted = days.flatMap((day) => [`${day} First Half`, `${day} Second Half`]);
+    expect(halves.filter((half) => half.endsWith('Half')).sort()).toEqual(wanted);
   });
 });

@@ -29,7 +29,7 @@ import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
 import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
-import { isAppliedFor } from './isAppliedFor';
+import { requestLookup } from './requestLookup';
 import { getARCategory, sendARRequest } from './services';
 import { useChoices } from './useChoices';
 
@@ -55,13 +55,8 @@ export function ApplyARScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply AR"
-      send={async (once) =>
-        passes(arChecks) &&
-        once(
-          () => sendARRequest(employeeId, form),
-          () => isAppliedFor('AR', employeeId, form),
-        )
-      }
+      send={async (once) => passes(arChecks) && once(() => sendARRequest(employeeId, form))}
+      lookup={requestLookup('AR', employeeId, form)}
       onReset={() => {
         reset();
         if (categories.failure) categories.reloadAfterChange();

@@ -5,11 +5,13 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { log } from '@/core/log';
-import { showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
+import type { Lookup } from '@/core/sending/known';
 import { wordsOf } from '@/core/sending/result';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 
@@ -23,12 +25,14 @@ export interface ApplyScreenProps {
   ref?: Ref<WalkthroughHandle>;
 }
 
-type SendOnce = ReturnType<typeof useSendOnce>;
-
 interface ApplyFormProps extends ApplyScreenProps {
   title: string;
-  /** False when it has sent nothing. With `once` no request is made twice: see `useSendOnce`. */
-  send: (once: SendOnce) => Promise<ServiceResult | undefined | false>;
+  /** False when it has sent nothing. With `once` no request is made twice. */
+  send: (
+    once: (request: () => Promise<ServiceResult>) => Promise<ServiceResult | undefined>,
+  ) => Promise<ServiceResult | undefined | false>;
+  /** Finds the request, as it is filled in, when its answer got lost. */
+  lookup: Lookup<any, void, boolean>;
   /** Empties the form: when the user wants it, and after the request was accepted. */
   onReset: () => void;
   /** Takes out of the firm's words what is not for the user. */
@@ -38,7 +42,7 @@ interface ApplyFormProps extends ApplyScreenProps {
 }
 
 /** The frame of the forms for leave and the like. What was filled in stays until the firm has accepted it. */
-export function ApplyForm({ ref, route, title, headerVisible = true, send, onReset, ...rest }: ApplyFormProps) {
+export function ApplyForm({ ref, route, title, headerVisible = true, send, lookup, onReset, ...rest }: ApplyFormProps) {
   const { userId, userName } = route.params?.inputData ?? {};
   const isForSelf = !userId || sameId(userId, getUserInfo()?.EmployeeID);
   const scroll = useRef<KeyboardScrollHandle>(null);
@@ -46,11 +50,12 @@ export function ApplyForm({ ref, route, title, headerVisible = true, send, onRes
   const explain = () => walkthrough.current?.start();
   useImperativeHandle(ref, () => ({ start: explain }));
   const sendOnce = useSendOnce(`sending ${title}`);
+  useNote(() => sendOnce.note(lookup), lookup);
   const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {
     const sendForm = async () => {
-      const result = await send(sendOnce);
+      const result = await send((request) => whileBusy(() => sendOnce(request, lookup)));
       if (result === false) return;
       onReset();
       showFlashMessage(result ? clean(wordsOf(result, ''), false) : 'This has been applied for already.');

@@ -28,7 +28,7 @@ import {
 } from './applyLeave';
 import { DayRangeFields } from './DayRangeFields';
 import { prefilled } from './formRules';
-import { isAppliedFor } from './isAppliedFor';
+import { requestLookup } from './requestLookup';
 import { getLeaveCategory, validateLeaveRequest } from './services';
 import { useChoices } from './useChoices';
 import { useWorkingDays } from './useWorkingDays';
@@ -70,12 +70,9 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
       {...screen}
       title="Apply Leave"
       send={async (once) =>
-        passes(leaveChecks) &&
-        once(
-          async () => applyForLeave(employeeId, form, await findWorkingDays()),
-          () => isAppliedFor('LEAVE', employeeId, form),
-        )
+        passes(leaveChecks) && once(async () => applyForLeave(employeeId, form, await findWorkingDays()))
       }
+      lookup={requestLookup('LEAVE', employeeId, form)}
       onReset={() => {
         reset();
         types.reloadAfterChange();

@@ -14,7 +14,7 @@ import { dictatedWFH, emptyWFHForm, wfhChecks } from './applyWFH';
 import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
-import { isAppliedFor } from './isAppliedFor';
+import { requestLookup } from './requestLookup';
 import { sendWFHRequest } from './services';
 
 const { CopilotInstructions } = AppConstants;
@@ -37,13 +37,8 @@ export function ApplyWFHScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply WFH"
-      send={async (once) =>
-        passes(wfhChecks) &&
-        once(
-          () => sendWFHRequest(employeeId, form),
-          () => isAppliedFor('WFH', employeeId, form),
-        )
-      }
+      send={async (once) => passes(wfhChecks) && once(() => sendWFHRequest(employeeId, form))}
+      lookup={requestLookup('WFH', employeeId, form)}
       onReset={reset}
       clean={trimHTML}
     >

@@ -6,22 +6,18 @@ import { Field } from '@/component/basic/Field';
 import { Text } from '@/component/basic/Text';
 import { Hint } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
-import { formatDate, readDate } from '@/core/dates';
+import { readDate } from '@/core/dates';
 import { trimHTML } from '@/core/messages';
 import type { ServiceResult } from '@/core/types';
 import { useForm } from '@/core/useForm';
-import { recordsIn, useList } from '@/core/useList';
+import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import { DateField } from '@/controls/DateField';
 
 import { ApplyForm, type ApplyScreenProps } from '../ApplyForm';
 import { attendanceChecks, claimChecks, daysClaimed, type CompOffClaim } from './claim';
-import {
-  GetCompOffDayAttendance,
-  GetCompOffRequestByEmployee,
-  GetValidatedLeaveTypes,
-  insertCompOffRequestByEmployee,
-} from './services';
+import { claimLookup } from './claimLookup';
+import { GetCompOffDayAttendance, GetValidatedLeaveTypes, insertCompOffRequestByEmployee } from './services';
 
 const { CopilotInstructions } = AppConstants;
 
@@ -36,11 +32,6 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
   const lookUpDay = () => GetCompOffDayAttendance(claim.day);
   const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day, isQuiet: true });
 
-  const isClaimed = async () =>
-    recordsIn((await GetCompOffRequestByEmployee()).payload).some(
-      ({ WorkedOn, Status }) => Status === 'Pending' && formatDate(WorkedOn, 'YYYY-MM-DD', 'device') === claim.day,
-    );
-
   const send: ComponentProps<typeof ApplyForm>['send'] = async (once) => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);
     if (setting?.ValidateCompOff === undefined) return false; // the firm has no comp-off
@@ -49,7 +40,7 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
       const [worked] = await rowsOf(attendance, lookUpDay);
       if (!passes((form) => attendanceChecks(form, worked))) return false;
     }
-    return once(() => insertCompOffRequestByEmployee(claim), isClaimed);
+    return once(() => insertCompOffRequestByEmployee(claim));
   };
 
   return (
@@ -57,6 +48,7 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
       {...screen}
       title="Request Comp-Off"
       send={send}
+      lookup={claimLookup(claim)}
       onReset={reset}
       clean={(message, isRefusal) => (isRefusal ? message : trimHTML(message))}
     >

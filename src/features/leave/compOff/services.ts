@@ -44,9 +44,15 @@ export const insertCompOffRequestByEmployee = (claim: CompOffClaim) =>
     }),
   });
 
-export const GetCompOffRequestByEmployee = () =>
+export const GetCompOffRequestByEmployee = () => ownClaims(true);
+
+/** Without a sign, since people go on typing meanwhile. */
+export const getClaimsUnseen = () => ownClaims(false);
+
+const ownClaims = (overlay: boolean) =>
   call<CompOffRequestItem[]>({
     ...main,
+    overlay,
     get: ({ EmployeeID, Employerid }) => at`CompOff/GetCompOffRequestByEmployee/${EmployeeID}/${Employerid}`,
   });
 

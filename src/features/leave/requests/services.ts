@@ -23,13 +23,29 @@ interface Said {
 const main = { base: 'BaseURL', as: 'main', overlay: true } as const;
 
 /** A list of the signed-in employee's own, or of what waits for them. */
-const ofUser = <Row>(path: string) => call<Row[]>({ ...main, get: ({ EmployeeID }) => path + at`${EmployeeID}` });
+const ofUser = <Row>(path: string, overlay = true) =>
+  call<Row[]>({ ...main, overlay, get: ({ EmployeeID }) => path + at`${EmployeeID}` });
+
+/** The requests of the employee's own, and those of the team that wait for them. */
+const paths = {
+  LEAVE: { own: 'LeaveRequest/AppliedLeaveRequest/', team: 'dashboard/LeaveApplications/' },
+  AR: { own: 'ARRequest/GetAppliedARRequest/', team: 'dashboard/AttendanceRegularizationRequests/' },
+  WFH: { own: 'WFHRequest/GetAppliedWFHRequest/', team: 'dashboard/WorkFromHomeRequests/' },
+};
+export type RequestKind = keyof typeof paths;
+
+/** Without a sign, since people go on typing meanwhile. */
+export const getRequestsUnseen = (kind: RequestKind, whose: 'own' | 'team') =>
+  ofUser<Partial<PendingLeaveItem & PendingARItem & PendingWFHItem & AppliedLeave & AppliedAR>>(
+    paths[kind][whose],
+    false,
+  );
 
 // What waits for the approver
 
-export const GetPendingLeaves = () => ofUser<PendingLeaveItem>('dashboard/LeaveApplications/');
-export const GetPendingAR = () => ofUser<PendingARItem>('dashboard/AttendanceRegularizationRequests/');
-export const GetPendingWFH = () => ofUser<PendingWFHItem>('dashboard/WorkFromHomeRequests/');
+export const GetPendingLeaves = () => ofUser<PendingLeaveItem>(paths.LEAVE.team);
+export const GetPendingAR = () => ofUser<PendingARItem>(paths.AR.team);
+export const GetPendingWFH = () => ofUser<PendingWFHItem>(paths.WFH.team);
 
 export const GetPullbackLeaveApproveRejectList = () =>
   ofUser<PullbackLeaveItem>('dashboard/LeaveCancellationApplications/');
@@ -67,9 +83,9 @@ export const PostApproveRejectLeaveRequest = (requestType: string, transId: Id, 
 
 // The employee's own requests
 
-export const GetPullbackLeave = () => ofUser<AppliedLeave>('LeaveRequest/AppliedLeaveRequest/');
-export const GetPullbackAR = () => ofUser<AppliedAR>('ARRequest/GetAppliedARRequest/');
-export const GetPullbackWFH = () => ofUser<AppliedWFH>('WFHRequest/GetAppliedWFHRequest/');
+export const GetPullbackLeave = () => ofUser<AppliedLeave>(paths.LEAVE.own);
+export const GetPullbackAR = () => ofUser<AppliedAR>(paths.AR.own);
+export const GetPullbackWFH = () => ofUser<AppliedWFH>(paths.WFH.own);
 
 /** Where a withdrawal goes, and what the date, the reason and the one who asks are called there. */
 const withdrawals = {
