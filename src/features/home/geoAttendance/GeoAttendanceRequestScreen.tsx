@@ -15,6 +15,7 @@ import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
@@ -23,17 +24,24 @@ import { useToday } from '@/core/useToday';
 import { useTyped } from '@/core/useTyped';
 
 import { GetEmpAttendanceRequestList, GetSession, PostAttendanceRequest } from '../services';
+import type { EmployeeGeoAttendanceRequest } from '../types';
 import {
   approvedEntries,
-  entriesAmong,
   entriesIn,
+  entriesWithout,
   freeSessions,
+  keyOf,
   requestChecks,
   toRequest,
   type Days,
   type GeoAttendanceRequestEntry,
   type RequestForm,
 } from './requests';
+
+const ownRequests = {
+  rows: async () => recordsIn((await GetEmpAttendanceRequestList()).payload),
+  id: keyOf,
+};
 
 const emptyForm: RequestForm = { start: '', end: '', session: undefined };
 
@@ -76,16 +84,16 @@ export function GeoAttendanceRequestScreen() {
   };
 
   const sendOnce = useSendOnce('sending');
+  useNote(() => form.start && sendOnce.note(ownRequests), form);
   const [submit, isSending] = useAction(async () => {
     const entries = form.start || form.end || session ? add() : added;
     if (!entries?.length) return;
     let left = entries;
-    await sendOnce.hasArrived(async () => {
-      const arrived = entriesAmong(recordsIn((await GetEmpAttendanceRequestList()).payload), requests.rows, entries);
-      left = entries.filter((entry) => !arrived.includes(entry));
+    const find = (added: EmployeeGeoAttendanceRequest[]) => {
+      left = entriesWithout(added, entries);
       return !left.length;
-    });
-    if (left.length) await sendOnce(() => PostAttendanceRequest(left.map((entry) => toRequest(entry, user))));
+    };
+    await sendOnce(() => PostAttendanceRequest(left.map((entry) => toRequest(entry, user))), { ...ownRequests, find });
     setAdded((last) => last.filter((entry) => !entries.includes(entry)));
     setSearch(undefined);
     showFlashMessage('Request submitted successfully');

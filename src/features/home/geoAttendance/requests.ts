@@ -52,19 +52,19 @@ export function freeSessions(sessions: GeoAttendanceSession[], taken: readonly G
   return free.length ? free : sessions;
 }
 
-/** The entries of which the firm has one more than before. */
-export const entriesAmong = (
-  requests: EmployeeGeoAttendanceRequest[],
-  before: EmployeeGeoAttendanceRequest[],
-  entries: readonly GeoAttendanceRequestEntry[],
-) => {
-  const count = (all: EmployeeGeoAttendanceRequest[], { session, start, end }: GeoAttendanceRequestEntry) =>
-    all.filter(
-      ({ SessionMappingId, Startdate, Enddate }) =>
-        sameId(SessionMappingId, session.SessionMappingId) && dayOf(Startdate) === start && dayOf(Enddate) === end,
-    ).length;
-  return entries.filter((entry) => count(requests, entry) > count(before, entry));
-};
+/** What tells requests apart; they have no ids. */
+export const keyOf = ({ SessionMappingId, Startdate, Enddate }: EmployeeGeoAttendanceRequest) =>
+  [SessionMappingId, dayOf(Startdate), dayOf(Enddate)].join(' ');
+
+/** The entries for which there is no request among these, each of which stands for one. */
+export function entriesWithout(requests: EmployeeGeoAttendanceRequest[], entries: GeoAttendanceRequestEntry[]) {
+  const keys = requests.map(keyOf);
+  return entries.filter(({ session, start, end }) => {
+    const place = keys.indexOf([session.SessionMappingId, start, end].join(' '));
+    if (place >= 0) keys.splice(place, 1);
+    return place < 0;
+  });
+}
 
 /** An entry as the firm takes it. */
 export const toRequest = (
