@@ -17,7 +17,12 @@ export function Pager({ page, beside, canSwipe, onMove, children }: PagerProps) 
   return (
     <div
       ref={frame}
-      onScroll={({ currentTarget }) => currentTarget.clientWidth && onMove(positionOf(currentTarget))}
+      onScroll={({ currentTarget }) => {
+        if (!currentTarget.clientWidth) return;
+        if (canSwipe) onMove(positionOf(currentTarget));
+        // Browsers scroll by themselves too, to show something.
+        else if (positionOf(currentTarget) !== page) currentTarget.scrollLeft = page * currentTarget.clientWidth;
+      }}
       style={{ ...frameStyle, overflowX: canSwipe ? 'auto' : 'hidden' }}
     >
       {Children.map(children, (child, index) => (
