@@ -12,6 +12,7 @@ import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
 import type { Fault } from '@/core/useForm';
+import { useLater } from '@/core/useLater';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
@@ -76,11 +77,13 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
     needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
   }));
   const [marked, setMarked] = useState<Marked>();
+  /** The section unfolds first; only then the field stands where one can be led to it. */
+  const unfolded = useLater(marked, 450);
   const faultOf = (item: ExpenseItem, field: keyof ItemInput) =>
-    marked?.key === keyOf(item) && marked.field === field ? marked.fault : undefined;
+    marked === unfolded && marked?.key === keyOf(item) && marked.field === field ? marked.fault : undefined;
   const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
-    if (marked && faultOf(item, marked.field) && marked.field in part) setMarked(undefined);
+    if (marked?.key === key && marked.field in part) setMarked(undefined);
     setTyped((last) => ({ ...last, [key]: { ...last[key], ...part } }));
   };
 
@@ -189,6 +192,7 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
         async () => (await load())?.RequestStatus === 'Cancelled',
       );
       showFlashMessage('Expense Request has been cancelled successfully.');
+      setTyped({});
       if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on
     }),
   };
