@@ -2,7 +2,7 @@ import { store, updateUserInfo } from './store';
 import type { ClaimEntry, LookupItem, UserInfo } from './types';
 
 /** What a request shows of the signed-in user. Each service asks for one of these. */
-export type Credential = 'none' | 'main' | 'node' | 'secure' | 'secure+node';
+export type Credential = 'none' | 'main' | 'node' | 'node cookie' | 'secure' | 'secure+node';
 
 /** The headers that carry a credential. */
 export function credentialOf(user: UserInfo, kind: Credential): Record<string, string> {
@@ -14,6 +14,8 @@ export function credentialOf(user: UserInfo, kind: Credential): Record<string, s
       return { Authorization };
     case 'node':
       return { Authorization: NodeAuthorization };
+    case 'node cookie':
+      return { cookie: `Authorization=${NodeAuthorization}` };
     case 'secure':
       return { cookie: SecureAuthorization };
     case 'secure+node':
