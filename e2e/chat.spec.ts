@@ -115,12 +115,23 @@ test('no line is lost for good, and none lands in another conversation', async (
   await lastLines(page, 2).toEqual(['after it was stored', 'before it was stored']);
   await expect.poll(() => written(tobias, 2)).toEqual(['after it was stored', 'before it was stored']);
 
+  // The same words once more: the first time they arrive, the second time they don't, and no other line stands for them.
+  await say(page, 'Yes');
+  await expect.poll(() => written(tobias, 1)).toEqual(['Yes']);
+  firm.setFaults({ chat: { lose: 'before' } });
+  await say(page, 'Yes');
+  await expect.poll(() => connected(firm.state)).toBe(0);
+  await expect.poll(() => connected(firm.state)).toBe(1);
+  await expect(button(page, 'Yes Not sent')).toBeVisible();
+  await button(page, 'Yes Not sent').click();
+  await expect.poll(() => written(tobias, 2)).toEqual(['Yes', 'Yes']);
+
   // While the app is away
   await setVisible(page, false);
   await expect.poll(() => connected(firm.state)).toBe(0);
   write(firm.state, marenholt(firm), people.tobias, noor.id, 'Are you there?');
   await setVisible(page, true);
-  await lastLines(page, 2).toEqual(['before it was stored', 'Are you there?']);
+  await lastLines(page, 2).toEqual(['Yes', 'Are you there?']);
 
   // A history that comes when the user has gone on
   const typed = page.getByRole('textbox', { name: 'Type a new message here' });

@@ -250,6 +250,7 @@ function serve(state: State, chat: Chat, socket: Socket) {
   on('getConversationList', (firm, me) => void answer('ConversationList', conversationsOf(state, firm, me)));
 
   on('getAllMessages', (firm, me, { SupportContactID }) => {
+    if (typeof SupportContactID !== 'number') return; // as firms have it that compare ids strictly
     const entries = history(firm, me, SupportContactID).map(({ id, text, time, from }) => ({
       MessageID: id,
       Message: text,
@@ -260,6 +261,7 @@ function serve(state: State, chat: Chat, socket: Socket) {
   });
 
   on('sendMessage', (firm, me, { SupportContactID, Message }) => {
+    if (typeof SupportContactID !== 'number') return;
     const { lose } = chat;
     chat.lose = undefined;
     if (lose !== 'before') write(state, firm, me, SupportContactID, String(Message));

@@ -3,7 +3,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { isFirstWindowTo } from '@/platform/firstWindow';
 import { oneByOne } from '@/platform/oneByOne';
 
-import { chatConnection, tellChat } from './chatSocket';
+import { chatConnection, tellChat, toColleague } from './chatSocket';
 import { formatDate, now } from '../dates';
 import { readDevice, writeDevice } from '../deviceStore';
 import { getRandomId } from '../text/format';
@@ -89,8 +89,8 @@ export const sendWaitingLines = () =>
 
 export const isWaiting = ({ sentOver }: OwnLine) => sentOver === undefined;
 
-const messageTo = (SupportContactID: string, Message: string) => ({
-  SupportContactID,
+const messageTo = (to: string, Message: string) => ({
+  ...toColleague(to),
   Message,
   MessageType: 's',
   IsRead: 0,
@@ -116,14 +116,18 @@ export async function sendLineAgain(id: string) {
   void sendWaitingLines();
 }
 
-/** After a history that came over this connection: it has some lines; others should have been in it. */
-export const settleLines = (connection: number, found: string[], missing: string[]) =>
+/**
+ * After a history that came over this connection: it has some lines; others should have been in it, and can only come
+ * after what is `known` by now. An equal line that was found would count for them too, once it is gone from here.
+ */
+export const settleLines = (connection: number, found: string[], missing: string[], known: unknown) =>
   change(({ lines }) => ({
     lines: lines
       .filter(({ id }) => !found.includes(id))
       .map((line) => {
-        const isLost = missing.includes(line.id) && !isWaiting(line) && line.sentOver! < connection;
-        return isLost ? { ...line, isLost } : line;
+        if (!missing.includes(line.id)) return line;
+        const isLost = line.isLost || (!isWaiting(line) && line.sentOver! < connection);
+        return { ...line, known, isLost };
       }),
   }));
 

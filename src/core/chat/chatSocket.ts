@@ -42,6 +42,9 @@ export function hearChat<T>(event: string, listener: (data: T) => void) {
 const forward = (socket: SocketIOClient.Socket, event: string) =>
   socket.on(event, (data: unknown) => emitEvent(`chat ${event}`, data));
 
+/** Firms know their people by numbers; what they are kept under on the device is text. */
+export const toColleague = (id: string) => ({ SupportContactID: /^[1-9]\d{0,14}$/.test(id) ? Number(id) : id });
+
 /** Tells the firm something in the user's name, if it listens: everything else would get lost. */
 export function tellChat(event: string, data?: object) {
   const user = getUserInfo();

@@ -1,6 +1,7 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
 import { hearChat, onChatLost } from '@/core/chat/chatSocket';
+import { now } from '@/core/dates';
 import { emitEvent, onEvent } from '@/core/events';
 import { onSignOut } from '@/core/signOut';
 
@@ -10,6 +11,8 @@ import type { ChatConversation, Presence } from './types';
 const told = new Map<string, Presence>();
 /** What the list of conversations said last, which counts after a break. */
 const listed = new Map<string, Presence>();
+/** When the conversation had its last line, and on which day that was listed. */
+const marks = new Map<string, string>();
 const followed = new Set<string>();
 
 onChatLost(() => {
@@ -18,7 +21,10 @@ onChatLost(() => {
   ids.forEach(tell);
 });
 
-onSignOut(() => listed.clear());
+onSignOut(() => {
+  listed.clear();
+  marks.clear();
+});
 
 const tell = (id: string, data?: unknown) => emitEvent(`ChatStatusUpdated_${id}`, { data });
 
@@ -32,13 +38,18 @@ function follow(id: string) {
   });
 }
 
+/** The list's word counts again with each new line of a conversation, and on another day: who was there may be on leave. */
 export function listPresence(conversations: ChatConversation[]) {
-  for (const { Employeeid, Presence } of conversations) {
+  const today = now().format('YYYY-MM-DD');
+  for (const { Employeeid, Presence, Time } of conversations) {
     const id = String(Employeeid);
     follow(id);
-    if (listed.get(id) === Presence) continue;
+    const before = presenceOf(id);
+    const mark = `${today} ${Time}`;
+    if (marks.get(id) !== mark) told.delete(id);
+    marks.set(id, mark);
     listed.set(id, Presence);
-    tell(id);
+    if (presenceOf(id) !== before) tell(id);
   }
 }
 

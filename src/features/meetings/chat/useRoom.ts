@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import AppConstants from '@/core/AppConstants';
 import { isWaiting, settleLines, useOwnLines, writeLine, type OwnLine } from '@/core/chat/chatOutbox';
 import { createChatQuestion } from '@/core/chat/chatQuestion';
-import { chatConnection, onChatReady } from '@/core/chat/chatSocket';
+import { chatConnection, onChatReady, toColleague } from '@/core/chat/chatSocket';
 import { readDate } from '@/core/dates';
 import { emitEvent, onEvent } from '@/core/events';
 import { log } from '@/core/log';
@@ -20,7 +20,7 @@ const { FetchChatCountBroadcaster, MessageRecievedBroadcaster } = AppConstants.E
 const myId = () => String(getUserInfo()?.EmployeeID);
 
 const histories = createChatQuestion<ChatEntry>('getAllMessages', 'AllMessages', {
-  details: (SupportContactID) => ({ SupportContactID }),
+  details: toColleague,
   isForeign: (history, colleague) => isForeign(history, colleague, myId()),
 });
 
@@ -77,7 +77,7 @@ export function useRoom(colleague: string, lastTime?: string) {
   const settle = useEffectEvent(({ entries, connection }: History) => {
     const { found } = joinLines(entries, own);
     const missing = own.filter(({ id }) => !found.includes(id)).map(({ id }) => id);
-    void settleLines(connection, found, missing);
+    void settleLines(connection, found, missing, knownBy(entries, 0));
   });
   useEffect(() => {
     if (!history) return;
