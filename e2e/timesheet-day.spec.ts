@@ -52,6 +52,45 @@ test('a task is written down, and a day takes exactly 24 hours', async ({ firm, 
   await expect(cell(page, dayjs(), '24.00Hrs')).toBeVisible();
 });
 
+test('a task like an older one is written down once, whatever becomes of its answer', async ({
+  firm,
+  page,
+  signIn,
+}) => {
+  await signIn(people.noor);
+  await open(page);
+  const other = await signIn(people.noor);
+  await open(other);
+  const save = async (window: Page, text: string) => {
+    await beginTask(window, text);
+    await window.getByRole('textbox', { name: 'Duration' }).fill('1');
+    await button(window, 'SAVE').click();
+  };
+  const done = (window: Page) => window.getByText('Task created successfully!').click();
+  await save(page, 'Calls');
+  await done(page);
+  for (const answer of ['none', 'lost'] as const) {
+    firm.setFaults({ next: { path: 'InsEmpTimesheet', answer } });
+    await save(page, 'Calls');
+    await page.getByText('Something went wrong.').click();
+    await save(other, 'Minutes'); // takes the next number of the day
+    await done(other);
+    await button(page, 'SAVE').click();
+    await done(page);
+  }
+
+  const stored = page.waitForResponse(/GetEmpProjectDetails/);
+  await button(page, dayjs().format('D MMMM YYYY, 5.00[Hrs]')).click();
+  const { recordsets }: { recordsets: { description: string }[][] } = await (await stored).json();
+  expect(recordsets[0].map(({ description }) => description).sort()).toEqual([
+    'Calls',
+    'Calls',
+    'Calls',
+    'Minutes',
+    'Minutes',
+  ]);
+});
+
 test('one timer measures the running task wherever the user is, until it is stopped', async ({
   firm,
   page,

@@ -105,8 +105,14 @@ export function createSteps() {
     /** Whether a step was done, as for one of several records. */
     has: (name: string) => done.has(name),
 
-    /** Looks for what got no answer, where more has to be asked before it is sent again. */
-    settle,
+    /**
+     * Looks for what got no answer, where more has to be asked before it is sent again. Resolves with the first answer, if
+     * the step is done.
+     */
+    settle: async <Answer>(name: string, look: Exclude<Lost<Answer>, string>) => {
+      await settle(name, look);
+      return done.get(name)?.first as Answer | undefined;
+    },
 
     /** For a form that stays open for the next request. */
     forget: () => {

@@ -1,4 +1,4 @@
-import { useContext, useImperativeHandle, useRef, useState, type Ref, type RefObject } from 'react';
+import { useContext, useImperativeHandle, useRef, type Ref, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -7,10 +7,11 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { SideChoice } from '@/controls/SideChoice';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { PageShown } from '@/core/PageShown';
-import { sameId } from '@/core/sameId';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useNote } from '@/core/sending/useSending';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
@@ -20,12 +21,13 @@ import { getAllowAlocatedHrsStatus, getEmployeeProjectList } from '../services';
 import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
+import { taskLookup } from '../task/sentTasks';
 import { textAfter } from '../task/spokenTask';
 import { TaskChoices } from '../task/TaskChoices';
 import { durationHint, emptyTask, fieldTime, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
 import { useTaskForm } from '../task/useTaskForm';
-import type { DayTask, Id } from '../types';
+import type { DayTask } from '../types';
 import {
   dailyChecks,
   dayToSubmit,
@@ -103,10 +105,15 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
     );
   };
 
-  /** The number of a new task that was sent without an answer: if it is stored, it is changed instead of doubled. */
-  const [sentId, setSentId] = useState<Id>();
-  const [press, isBusy] = useAction(async (kind: Press) => {
-    const day = { date, tasks, task: task ?? tasks.find(({ TaskId }) => sameId(TaskId, sentId)) };
+  const steps = useSteps(task ? null : `sending ${date}`);
+  const lookup = taskLookup(date);
+  useNote(() => !task && steps.note('task', lookup), form);
+
+  const [press, isBusy] = useAction(async (pressed: Press) => {
+    // A new task whose answer got lost is changed if it is stored.
+    const stored = task ?? (await whileBusy(() => steps.settle('task', lookup)));
+    const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
+    const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
     const now = present();
     const own = taskToSend({ ...form, isManually }, day, kind, now);
@@ -119,9 +126,9 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
       if (!(await confirm('Confirmation?', question))) return;
     }
     try {
-      await saveTasks(sent, 'Oops, something went wrong. please try again.');
+      const save = async () => void (await saveTasks(sent, 'Oops, something went wrong. please try again.'));
+      await (task ? save() : steps.do<DayTask | void>('task', own, save, lookup));
     } catch (failure) {
-      if (!task) setSentId(own.TaskId);
       onFailure();
       throw failure;
     }

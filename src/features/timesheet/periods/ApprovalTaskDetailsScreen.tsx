@@ -128,11 +128,11 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
-  const safely = useSafeSave(stored.modified, async () => (await load()).modified);
+  const safely = useSafeSave(async () => (await load()).modified);
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const tasks = [...next.deleted, ...next.rows].map((task) => approverRecord(task, admin, user.EmployeeID));
-    const outcome = await safely(() =>
+    const outcome = await safely(tasks, () =>
       saveModifiedTimesheetsByApprover(tasks, 'MD', Employeeid, data.EmployerId, admin),
     );
     if (outcome === 'done') showFlashMessage('Task saved successfully!');
@@ -181,6 +181,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     } as const;
     const outcome = await outcomeOf(updateTaskStatus({ approvalDetails: [decision] }), true);
     if (outcome === 'done') showFlashMessage(`Task ${AppStatus} Successfully.`);
+    if (outcome === 'done' || outcome === 'late') setComment('');
     if (outcome === 'done' && isApprove && inClickTime?.both) setStatus(AppStatus);
     else if (outcome === 'done' || outcome === 'late') RootNavigation.goBack(); // the list tells how it stands now
   });

@@ -86,12 +86,12 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     else showFlashMessage(dayIsOverWords);
   };
 
-  const safely = useSafeSave(stored.own, async () => (await load()).own);
+  const safely = useSafeSave(async () => (await load()).own);
   /** What was tried last and has failed, as far as one knows. */
   const [tried, setTried] = useState('');
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
     const records = employeeRecords(tasks, done === 'submitted' ? present() : undefined);
-    const outcome = await safely(() => SaveTasklaneData(records, 'MD', true));
+    const outcome = await safely(records, () => SaveTasklaneData(records, 'MD', true));
     if (outcome === 'refused' || outcome === 'unsure') return setTried(done);
     if (outcome === 'done') showFlashMessage(`${records.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
     // The tasks of a submitted period are not to be found any more under the status that it had.

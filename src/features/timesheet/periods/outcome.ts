@@ -1,6 +1,7 @@
 import AppConstants from '@/core/AppConstants';
 import { flashFailure, showFlashMessage } from '@/core/messages';
-import { isAccepted, statusOf } from '@/core/sending/result';
+import { mayBeStored } from '@/core/sending/known';
+import { isAccepted, messageOf, statusOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 /**
@@ -23,6 +24,6 @@ export async function outcomeOf(sent: Promise<ServiceResult>, inWordsOfFirm = fa
     return 'late';
   }
   if (inWordsOfFirm && answer.type === 'FAILURE') flashFailure(answer, oops);
-  else showFlashMessage(oops);
+  else showFlashMessage(messageOf(answer) === mayBeStored ? mayBeStored : oops);
   return answer.type === 'FAILURE' && statusOf(answer) === 0 ? 'unsure' : 'refused';
 }

@@ -34,12 +34,6 @@ const newId = () => (lastId += 1);
 export const numbered = (tasks: PeriodTask[] | null | undefined): PeriodRow[] =>
   Array.isArray(tasks) ? tasks.map((task) => ({ ...task, id: newId() })) : [];
 
-/** Whether no task was added or deleted between two loadings. */
-export const areSame = (before: PeriodTask[], now: PeriodTask[]) => {
-  const ids = (tasks: PeriodTask[]) => tasks.map(({ TimesheetId }) => String(TimesheetId)).sort();
-  return ids(before).join() === ids(now).join();
-};
-
 export const dateOf = (task: PeriodTask) => task.timesheetDate ?? task.TimesheetDate ?? '';
 export const descriptionOf = (task: PeriodTask) => task.description || task.Description || '';
 const workItemOf = (task: PeriodTask) => task.WorkitemTypeId ?? task.WorkItemTypeId;

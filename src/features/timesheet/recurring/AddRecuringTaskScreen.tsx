@@ -11,8 +11,8 @@ import { DateField } from '@/controls/DateField';
 import { WeekdaySelector } from '@/controls/WeekdaySelector';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
-import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
+import { useSending } from '@/core/sending/useSending';
 import { recordsIn } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import { getNumber, parseDateFromString } from '@/core/voice/speech';
@@ -24,19 +24,18 @@ import { getCalendarDetailsByMonth, getEmployeeProjectList, getSubmittedTaskDate
 import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
+import { createTries, findSent, taskLookup } from '../task/sentTasks';
 import { textAfter } from '../task/spokenTask';
 import { TaskChoices } from '../task/TaskChoices';
 import { durationHint, emptyTask, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
 import { useTaskForm } from '../task/useTaskForm';
-import type { WorkedDay } from '../types';
+import type { DayTask, TimesheetTask, WorkedDay } from '../types';
 import {
   datesOf,
   daysIn,
   frozenWords,
   fullDates,
-  hoursOn,
-  hoursWith,
   monthsOf,
   recurringChecks,
   spokenDays,
@@ -71,8 +70,10 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const { form, change } = fields;
   const needs = needsOf(form.project);
 
+  const [tries, begin, startAnew] = useSending('sending', createTries);
   const reset = () => {
     fields.reset();
+    startAnew();
     if (form.isRemember) change({ isRemember: true }); // cleared, it comes back with what is remembered
     setFirst(false);
     remembered.reload();
@@ -85,14 +86,8 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     } else change(part);
   };
 
-  const sendOnce = useSendOnce('sending');
-  /** What the first of its days has, if the last save was stored. */
-  const [expected, setExpected] = useState({ date: '', hours: 0 });
-  const hasExpected = async () =>
-    hoursOn(expected.date, await workedIn([formatDate(expected.date, 'MM/YYYY', 'written')])) >= expected.hours;
-
   const [save, isSaving] = useAction(async () => {
-    if (await sendOnce.hasArrived(hasExpected)) {
+    if (await tries.hasArrived()) {
       showFlashMessage('Your last tasks were saved after all.');
       return reset();
     }
@@ -116,9 +111,8 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     );
     if (!tasks.length) return showFlashMessage('Sorry, No data to send. Please change selections and try again.');
 
-    const [{ TimeSheetDate: date, Duration }] = tasks;
-    setExpected({ date, hours: hoursWith(date, worked, Duration) });
-    await sendOnce(() => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR'));
+    begin();
+    await tries.send(() => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR'), firstOf(tasks));
     if (form.isRemember) await remember(form);
     showFlashMessage('Task created successfully!');
     reset();
@@ -194,6 +188,12 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     </FormScreen>
   );
 }
+
+/** All are stored or none. */
+const firstOf = ([first]: TimesheetTask[]) => ({
+  ...taskLookup(formatDate(first.TimeSheetDate, 'YYYY-MM-DD', 'written')),
+  find: (added: DayTask[]) => !!findSent(added, first),
+});
 
 /** The hours of each day in these months; without one of them nobody knows which days are full. */
 const workedIn = (months: string[]) =>

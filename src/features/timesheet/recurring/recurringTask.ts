@@ -65,7 +65,7 @@ export const daysIn = (rows: Pick<WorkedDay, 'TimeSheetDate'>[]) =>
   rows.map(({ TimeSheetDate }) => formatDate(TimeSheetDate, shown, 'UTC'));
 
 /** The hours that are logged on a date. */
-export const hoursOn = (date: string, worked: WorkedDay[]) =>
+const hoursOn = (date: string, worked: WorkedDay[]) =>
   toHundredths(worked.find((day) => daysIn([day])[0] === date)?.TaskDuration) / 100;
 
 /** The hours that a date has with a task more. */
