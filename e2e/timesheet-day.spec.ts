@@ -41,7 +41,7 @@ test('a task is written down, and a day takes exactly 24 hours', async ({ firm, 
   await duration.fill('22.75');
   await button(page, 'SAVE').click();
   await expect(page.getByText('Total limit exceeds the 24 hours limit. Please change the duration.')).toBeVisible();
-  await duration.fill('22.5');
+  await duration.fill('22,5'); // some keyboards have no point
 
   // The task is stored, but nobody hears of it: another press doesn't double it.
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });

@@ -33,8 +33,15 @@ const ordinals = [
   ...['tenth', 'eleventh', 'twelfth', 'thirteenth', 'fourteenth', 'fifteenth', 'sixteenth', 'seventeenth'],
   ...['eighteenth', 'nineteenth', 'twentieth', ...units.map((unit) => `twenty ${unit}`), 'thirtieth', 'thirty first'],
 ];
-const spokenOrdinal = new RegExp(`\\b(${ordinals.join('|')})\\b`);
+const spokenOrdinals = new RegExp(`\\b(${ordinals.join('|')})\\b`, 'g');
 const dayAndMonth = new RegExp(`\\b(\\d+)(?:st|nd|rd|th)?(?: of)? (${months})\\b(?: (\\d{4}))?`);
+const aDate = dayAndMonth.source;
+
+/** "from 5 january to 14 january"; a reason may stand around all of it, with a date and a "to" of its own. */
+const range = new RegExp(`\\bfrom\\b(?<from>.*?${aDate}.*?)\\bto\\b(?<to>.*?${aDate})`);
+const vagueRange = /\bfrom\b(?<from>.*?)\bto\b(?<to>.*)/;
+const reason = /\b(?:as|because|due)\b/;
+const begins = new RegExp(`\\bfrom (?:(?:\\w+day|the|date) )*(?<begin>${aDate})`);
 
 interface DateRange {
   fromDate: string;
@@ -42,39 +49,46 @@ interface DateRange {
 }
 
 /**
- * Reads "from 1st june to 3rd june", "for 3 days" or "date 31st august" out of a sentence in small letters. Without a
- * whole range it gives the end alone when asked for that, else the format itself in both places; a date that cannot be
- * read is "Invalid date".
+ * Reads "from 1st june to 3rd june", "for 3 days", "for 3 days from 5 january" or "date 31st august" out of a sentence in
+ * small letters. Without a whole range it gives the end alone when asked for that, else the format itself in both places;
+ * a date that cannot be read is "Invalid date".
  */
 export function parseDateFromString(sentence: string): DateRange;
 export function parseDateFromString(sentence: string, toDateOnly: boolean): DateRange | string | undefined;
 export function parseDateFromString(sentence: string, toDateOnly = false) {
-  const untilMonth = (word: string) => new RegExp(`.*\\b${word}\\b(.*\\b(${months})\\b( \\d{4})?)`).exec(sentence)?.[1];
-  const from = /\bfrom\b(.*)\bto\b/.exec(sentence.replace('work from home', ''))?.[1];
-  const end = untilMonth('to');
-  const to = untilMonth('date') ?? (end && (end.length > 6 || /\d/.test(end)) ? end : undefined);
-  const begin = from && spokenDate(from);
-  let fromDate = begin && written(begin);
-  let toDate = to && written(spokenDate(to, begin && begin.isValid() ? begin : undefined));
+  const text = sentence
+    .replace('work from home', '')
+    .replaceAll('-', ' ')
+    .replace(spokenOrdinals, (word) => String(ordinals.indexOf(word) + 1));
+  const days = spokenDays.exec(text)?.[1];
+  const found = (range.exec(text) ?? (days ? null : vagueRange.exec(text)))?.groups;
+  // "for 3 days from 5 january because i have to …" names no end.
+  const { from, to } = found && !(days && reason.test(found.from)) ? found : {};
+  const end = [to, textAfter('date', text), !days && textAfter('to', text)].find((one) => one && hasMonth.test(one));
 
-  const days = spokenDays.exec(sentence)?.[1];
-  if (!from && !to && days) {
+  if (days && !end) {
+    const begin = begins.exec(text)?.groups?.begin;
+    const first = begin ? spokenDate(begin) : now();
     const more = days === 'a' ? 1 : wholeNumber(days) - 1;
-    fromDate = now().format(format);
-    toDate = Number.isNaN(more) ? 'Invalid date' : now().add(more, 'day').format(format);
+    return { fromDate: written(first), toDate: Number.isNaN(more) ? 'Invalid date' : written(first.add(more, 'day')) };
   }
+  const begin = from === undefined ? undefined : spokenDate(from);
+  const fromDate = begin && written(begin);
+  const toDate = end && written(spokenDate(end, begin?.isValid() ? begin : undefined));
   if (fromDate && toDate) return { fromDate, toDate };
   return toDateOnly ? toDate : { fromDate: format, toDate: format };
 }
 
+const hasMonth = new RegExp(`\\b(?:${months})\\b`);
+const textAfter = (word: string, text: string) => new RegExp(`\\b${word}\\b(.*)`).exec(text)?.[1];
+
 /**
- * "1st june", "monday the first of june" or "1st june 2026". Without a year it means the first such day after the `begin`
- * of a range, else that of this year; but in December "2nd january" is the next one, and in January "30th december" the
- * last one.
+ * "1st june", "monday the 1 of june" or "1st june 2026". Without a year it means the first such day after the `begin` of a
+ * range, else that of this year; but in December "2nd january" is the next one, and in January "30th december" the last
+ * one.
  */
 function spokenDate(text: string, begin?: Dayjs) {
-  const spoken = text.replace('-', ' ').replace(spokenOrdinal, (word) => String(ordinals.indexOf(word) + 1));
-  const [, day, month, year] = dayAndMonth.exec(spoken) ?? [];
+  const [, day, month, year] = dayAndMonth.exec(text) ?? [];
   const inYear = (one: number | string) => readDate(`${day} ${month} ${one}`, 'device', 'D MMMM YYYY');
   if (year) return inYear(year);
   const thisYear = (begin ?? now()).year();

@@ -35,7 +35,8 @@ export function DurationField({ task, isTyped, hint, isEmpty }: DurationFieldPro
       maxLength={5}
       inputMode="decimal"
       returnKeyType="done"
-      onChangeText={(text) => task.change({ duration: formatDuration(text) })}
+      // Keyboards of many countries have a comma where the app writes a point.
+      onChangeText={(text) => task.change({ duration: formatDuration(text.replace(',', '.')) })}
       right={<PickerIcon name="clock" />}
     />
   );
