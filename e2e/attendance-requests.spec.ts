@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { homeWorking } from '../firm/attendanceRequests';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, setVisible, test } from './fixtures';
 import { voiceOf } from './voice';
@@ -145,11 +146,9 @@ test.describe(() => {
       await page.getByText(/applied successfully|has been applied for already/).click();
     }
 
-    const stored = page.waitForResponse(/GetAppliedWFHRequest/);
-    await page.evaluate(() => openRoute!('WFH_STATUS'));
-    const rows: { FromDate: string; AttendanceDuration: string }[] = await (await stored).json();
-    const halves = rows.map(({ FromDate, AttendanceDuration }) => `${FromDate.slice(0, 10)} ${AttendanceDuration}`);
-    const wanted = days.flatMap((day) => [`${day} First Half`, `${day} Second Half`]);
-    expect(halves.filter((half) => half.endsWith('Half')).sort()).toEqual(wanted);
+    const stored = homeWorking(firm.state.firms[0]).filter(({ Reason }) => Reason === 'The plumber comes');
+    expect(stored.map(({ FromDate, AttendanceDuration }) => `${FromDate.slice(0, 10)} ${AttendanceDuration}`)).toEqual(
+      [days[1], days[0]].flatMap((day) => [`${day} Second Half`, `${day} First Half`]),
+    );
   });
 });
