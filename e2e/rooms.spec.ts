@@ -50,10 +50,14 @@ test('a room that looked free is booked by a colleague first, for two days of th
 
   const noor = await signIn(people.noor);
   await openRooms(noor);
+  await pickRoom(noor, 'Second Floor', 'Quay Room');
+  await choose(noor, 'Time Zone', 'Sydney'); // where the suggested time is over
+  await button(noor, 'CHECK AVAILABILITY').click();
+  await expect(noor.getByText('Please select start time greater than current time')).toBeVisible();
+  await choose(noor, 'Time Zone', 'Kolkata');
   await choose(noor, 'Recurrence', 'Weekly');
   await pickTimes(noor, 0, inDays(8), '10:00', '11:30');
   await noor.getByLabel('End Date').fill(inDays(14));
-  await pickRoom(noor, 'Second Floor', 'Quay Room');
   await button(noor, 'CHECK AVAILABILITY').click();
   await expect(noor.getByText('Please select the day/s in between start date and end date.')).toBeVisible();
   for (const day of [8, 10]) await noor.getByRole('checkbox', { name: dayjs().add(day, 'day').format('dddd') }).click();

@@ -11,7 +11,7 @@ import AppConstants from '@/core/AppConstants';
 import { inZone, now, readDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import type { FormFields } from '@/core/useForm';
+import type { Fault, FormFields } from '@/core/useForm';
 import { useClock, useToday } from '@/core/useToday';
 import { platformName } from '@/platform/device';
 
@@ -74,6 +74,7 @@ export function OccurrenceFields({ fields }: { fields: FormFields<RoomForm> }) {
             one={one}
             zone={form.zone?.TimezoneValue}
             isOneTime={recurrence === oneTime}
+            fault={wrong < 0 ? fault : undefined}
             onStartDate={(day) => update(index, pickStartDate(one, day, clocks(), recurrence))}
             onEndDate={(toDate) => update(index, { ...one, toDate })}
             onStartTime={(time) => pickTime(index, pickStartTime(one, time, clocks()))}
@@ -95,6 +96,8 @@ interface TimesProps {
   one: Occurrence;
   zone?: string;
   isOneTime: boolean;
+  /** That one of the starts has passed. */
+  fault?: Fault;
   onStartDate: (day: string) => void;
   onEndDate: (day: string) => void;
   onStartTime: (time: string) => void;
@@ -104,11 +107,12 @@ interface TimesProps {
 /** The clocks of iOS keep to limits; the others say what is wrong with a time. */
 const hasLimits = platformName === 'iOS';
 
-function Times({ one, zone, isOneTime, ...on }: TimesProps) {
+function Times({ one, zone, isOneTime, fault, ...on }: TimesProps) {
   const [today, time] = inZone(readDate(`${useToday()}T${useClock()}`, 'device'), zone)
     .format('YYYY-MM-DD HH:mm')
     .split(' ');
   const minutes = minutesOf(one);
+  const hasPassed = `${one.fromDate} ${one.fromTime.slice(-5)}` <= `${today} ${time}`;
   return (
     <>
       <FieldRow>
@@ -129,6 +133,7 @@ function Times({ one, zone, isOneTime, ...on }: TimesProps) {
           label="Start Time"
           value={one.fromTime.slice(-5)}
           min={hasLimits && one.fromDate === today ? time : undefined}
+          fault={hasPassed ? fault : undefined}
           onChange={on.onStartTime}
         />
         <TimeField

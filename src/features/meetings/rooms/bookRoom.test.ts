@@ -1,6 +1,7 @@
-import { zoneOfDevice } from '@/core/dates';
+import { readDate, zoneOfDevice } from '@/core/dates';
+import { firstFault } from '@/core/useForm';
 
-import { choicesIn, floorsWith, formOf, ownZone, questionOf, type RoomForm } from './bookRoom';
+import { choicesIn, floorsWith, formOf, ownZone, questionOf, startChecks, type RoomForm } from './bookRoom';
 import { timesOf } from './bookings';
 import type { BookingListItem } from './types';
 
@@ -118,3 +119,22 @@ test('the firm is asked on the clocks of the device, and about no room for an on
   expect([floorId, roomId]).toEqual(['0', '0']);
   expect(new Date(`${dates[0].startDate}T${dates[0].startTime.slice(-5)}`)).toEqual(start);
 });
+
+/** It is 14:30 in Calcutta and five in the morning in New York, on a Tuesday. */
+test.each<[string, Partial<RoomForm>, boolean]>([
+  ['a time of today that is over', {}, false],
+  ['the same one where it is still to come', { zone: zone('America/New_York') }, true],
+  ['an unchanged one of a booking that is there', { subject: 'Docks' }, true],
+  ['a week that begins with a later day', { recurrence: 2, occurrences: [on('Thursday')] }, true],
+  ['a week that begins today', { recurrence: 2, occurrences: [on('Thursday', 'Tuesday')] }, false],
+])('%s can be booked: %s', (_case, part, canBe) => {
+  const form = { zone: zone('Asia/Calcutta'), recurrence: 1, occurrences: [on()], ...part } as RoomForm;
+  const moment = readDate('2026-03-17T09:00:00Z', 'device');
+  const old = part.subject ? { ...form, subject: '' } : null;
+  expect(!firstFault(startChecks(old, moment)(form))).toBe(canBe);
+});
+
+function on(...weekDays: string[]) {
+  const days = { fromDate: '2026-03-17', toDate: '2026-03-24' };
+  return { weekDays, ...days, fromTime: '2026-03-17 10:00', toTime: '2026-03-17 11:00' };
+}

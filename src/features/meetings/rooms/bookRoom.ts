@@ -9,7 +9,17 @@ import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
 import { spanOf } from './bookings';
-import { faultOf, freshOccurrence, hasWeekdays, oneTime, recurrences, toSend, type Occurrence } from './occurrences';
+import {
+  faultOf,
+  firstStart,
+  freshOccurrence,
+  hasWeekdays,
+  oneTime,
+  recurrences,
+  startsTooEarly,
+  toSend,
+  type Occurrence,
+} from './occurrences';
 import { providerOf } from './providers';
 import type { BookingListItem, MasterDataRow, Participant, TimeZoneRow } from './types';
 
@@ -173,6 +183,18 @@ export const placeChecks = (form: RoomForm): Checks<RoomForm> => {
     ['room', needsRoom(form) && !form.room, 'Please select room.'],
   ];
 };
+
+/** A start that has passed. That of a booking to change may stay: its meeting, or its series, is running. */
+export const startChecks =
+  (old: RoomForm | null, now: Dayjs) =>
+  (form: RoomForm): Checks<RoomForm> => {
+    const before = old ? startsIn(old) : [];
+    const hasPassed = startsIn(form).some((start) => start <= now.valueOf() && !before.includes(start));
+    return [['occurrences', hasPassed, startsTooEarly]];
+  };
+
+const startsIn = ({ occurrences, recurrence, zone }: RoomForm) =>
+  occurrences.map((one) => fromZone(firstStart(one, recurrence), zone?.TimezoneValue).valueOf());
 
 export const isTaken = 'Time slot is not available for selected floor/room/time.';
 

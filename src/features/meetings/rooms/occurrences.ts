@@ -74,13 +74,14 @@ const hasPassed = ({ fromDate }: Occurrence, time: string, now: Dayjs) =>
   fromDate === now.format(dayForm) && onClock(time) <= now.format('HH:mm');
 
 const endsTooSoon = 'Please select end time greater than start time';
+export const startsTooEarly = 'Please select start time greater than current time';
 
 /** What comes of a pick: the occurrence, which stays as it was when the time cannot be, and what to say about it. */
 type Picked = [occurrence: Occurrence, words?: string];
 
 /** `time` is as "14:30". */
 export function pickStartTime(given: Occurrence, time: string, now: Dayjs): Picked {
-  if (hasPassed(given, time, now)) return [given, 'Please select start time greater than current time'];
+  if (hasPassed(given, time, now)) return [given, startsTooEarly];
   const fromTime = `${now.format(dayForm)} ${time}`;
   const toTime = onClock(given.toTime) < time ? halfAnHourAfter(fromTime) : given.toTime;
   const picked = { ...given, fromTime, toTime };
@@ -103,6 +104,12 @@ export function datesOn(weekday: string, { fromDate, toDate }: Pick<Occurrence, 
     dates.push(day.format(dayForm));
   }
   return dates;
+}
+
+/** When the first meeting of an occurrence begins, on the clocks where it is, as "2026-03-17T14:30". */
+export function firstStart(one: Occurrence, recurrence: number) {
+  const dates = hasWeekdays(recurrence) ? one.weekDays.flatMap((day) => datesOn(day, one).slice(0, 1)) : [one.fromDate];
+  return `${dates.sort()[0]}T${onClock(one.fromTime)}`;
 }
 
 /** What keeps the occurrences from being booked. */

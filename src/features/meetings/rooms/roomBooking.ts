@@ -54,6 +54,13 @@ export function bookingOf(
   };
 }
 
+const optionsIn = (ids: string | null) =>
+  String(ids ?? '')
+    .split(',')
+    .map((id) => id.trim())
+    .sort()
+    .join();
+
 /** Whether one of the firm's bookings, or one date of it, is what was sent. */
 export function isStoredAs(row: BookingListItem, sent: RoomBooking) {
   const [times] = sent.BookingDates;
@@ -72,13 +79,16 @@ export function isStoredAs(row: BookingListItem, sent: RoomBooking) {
     row.Timezone === sent.Timezone &&
     first >= times.startDate &&
     last <= times.endDate;
-  const isThere = sent.pMeetingID ? sameId(row.MeetingID, sent.pMeetingID) : sameId(row.RoomId, sent.RoomId);
+  const hasRoom = sameId(Number(row.RoomId) || 0, Number(sent.RoomId));
+  const isThere = sent.pMeetingID ? sameId(row.MeetingID, sent.pMeetingID) : hasRoom;
   // A booking that was changed may have had the same time and place before.
   const isChanged =
     !sent.ConfBookingId ||
-    (['Subject', 'Agenda', 'RequiredParticipants', 'OptionalParticipants'] as const).every(
-      (field) => fromEntities(row[field] ?? '').trim() === sent[field].trim(),
-    );
+    (hasRoom &&
+      optionsIn(row.AvailableOptions) === optionsIn(sent.AvailableOptions.join()) &&
+      (['Subject', 'Agenda', 'RequiredParticipants', 'OptionalParticipants'] as const).every(
+        (field) => fromEntities(row[field] ?? '').trim() === sent[field].trim(),
+      ));
   return isThen && isThere && isChanged;
 }
 

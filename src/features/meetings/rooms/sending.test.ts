@@ -239,6 +239,24 @@ test.each([
   await press(form({ ...room, recurrence: weekly, occurrences }), null, ['book 2026-12-07'], calls);
 });
 
+test.each([
+  ['other equipment', { AvailableOptions: '301' }],
+  ['another room', { RoomId: 202 }],
+])('a booking that still has %s was not changed by what got no answer', async (_case, own) => {
+  const texts = { Subject: 'Depots', Agenda: '', RequiredParticipants: 'ilse@x.example', OptionalParticipants: '' };
+  const before = storedAt(7, '2026-12-07', {
+    MeetingType: 'conference',
+    AvailableOptions: '302,301',
+    ...texts,
+    ...own,
+  });
+  mockStored = [before];
+  mockFaults = { 'book 2026-12-07 7': failure(0) };
+  const calls = ['book 2026-12-07 7'];
+  const given = form({ ...room, options: [301, 302], occurrences: [on('2026-12-07')] });
+  await press(given, before as BookingListItem, calls, ['look', ...calls]);
+});
+
 test('only the first date replaces the old booking, and tells who is no longer invited', async () => {
   await press(form({ ...both, ...teams, ...twoDays }), old, [
     'update ms_team OLD',

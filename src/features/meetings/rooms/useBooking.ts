@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { formatDate } from '@/core/dates';
+import { formatDate, now } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { Routes } from '@/core/routes';
@@ -8,10 +8,10 @@ import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useSending } from '@/core/sending/useSending';
 import { store } from '@/core/store';
-import type { FormFields } from '@/core/useForm';
+import { firstFault, type FormFields } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
-import { bookingChecks, isTaken, placeChecks, questionOf, type RoomForm } from './bookRoom';
+import { bookingChecks, isTaken, placeChecks, questionOf, startChecks, type RoomForm } from './bookRoom';
 import type { Provider } from './providers';
 import { goesOnWithout, makesAgain } from './questions';
 import { createSending, piecesIn, type Missed } from './sending';
@@ -65,7 +65,8 @@ export function useBooking(
   useEffect(() => () => leave(), []);
 
   const [checkAvailability] = useAction(async () => {
-    if (!passes(placeChecks)) return;
+    const inTime = startChecks(old && given, now());
+    if (!passes((asked) => [...placeChecks(asked), ...inTime(asked)])) return;
     await sending.look();
     if (!(await areFree(form))) return tellTaken(form);
     const proceed = () => setAnswer({ to: question, isFree: true });
@@ -73,10 +74,13 @@ export function useBooking(
   });
 
   const [book] = useAction(async () => {
-    if (!passes((now) => bookingChecks(now, isFree))) return;
+    if (!passes((asked) => bookingChecks(asked, isFree))) return;
     begin();
     await sending.settle(form);
     const rest = keepRest(form);
+    // What has arrived without an answer may have begun meanwhile.
+    const inTime = startChecks(old && given, now());
+    if (firstFault(inTime(rest)) && !passes(inTime)) return;
     if (!(await areFree(rest))) return tellTaken(rest);
     const missed = await sending.send(rest, { login: refreshLogin, goesOnWithout, makesAgain });
     if (!missed || missed.length) keepRest(rest);
