@@ -32,7 +32,11 @@ test('a complaint with a document goes to HR, who closes it', async ({ page, sig
   firm.setFaults({ next: { path: 'InsertHelpdeskRequest', answer: 'none' } });
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('HR may have your request all the same.')).toBeVisible();
-  await button(page, 'SUBMIT').click();
+  for (const answer of ['No', 'Yes']) {
+    await button(page, 'SUBMIT').click();
+    await expect(page.getByText('HR may have your request already.')).toBeVisible();
+    await button(page, answer).click();
+  }
   await expect(page.getByText('Request Submitted Successfully')).toBeVisible();
   await expect(button(page, 'Support Document')).toBeVisible();
   const { body } = firm.asked('InsertHelpdeskRequest').at(-1)!;

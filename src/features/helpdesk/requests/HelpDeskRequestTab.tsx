@@ -11,8 +11,9 @@ import { arrDocumentExts } from '@/controls/documents/attachments';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, statusOf, wordsOf } from '@/core/sending/result';
+import { isUnanswered, statusOf, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 
@@ -30,17 +31,17 @@ export function HelpDeskRequestTab() {
   const categories = useList(() => GetHelpDeskCategory(type), { of: type, isQuiet: true });
   const hasNone = !categories.isLoading && !categories.rows.length;
 
+  const sendOrAsk = useSendOrAsk('sending', 'HR may have your request already.');
   const [submit] = useAction(async () => {
     if (!passes(requestChecks)) return;
-    const sent = insertRequestHelpDesk(
-      requestedFor(form),
-      form.details,
-      type,
-      category!.CategoryId,
-      document?.data ?? '',
-    );
-    const result = await sent.catch((refusal) => (statusOf(refusal) ? null : failure(0, { Message: lost })));
-    if (!isAccepted(result)) return showFlashMessage(wordsOf(result, failed));
+    const send = () =>
+      insertRequestHelpDesk(requestedFor(form), form.details, type, category!.CategoryId, document?.data ?? '');
+    try {
+      if (!(await sendOrAsk(send))) return;
+    } catch (refusal) {
+      const isConflict = statusOf(refusal) === AppConstants.ErrorCodes.requestAlreadyDone;
+      return showFlashMessage(isUnanswered(refusal) ? lost : isConflict ? wordsOf(refusal, failed) : failed);
+    }
     reset();
     showFlashMessage('Request Submitted Successfully');
     categories.reloadAfterChange();

@@ -18,8 +18,9 @@ import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { confirm, flashRefusal, showFlashMessage, whileBusy } from '@/core/messages';
-import { createSteps } from '@/core/sending/steps';
+import { isUnanswered } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
 import { useStore } from '@/core/store';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
@@ -47,6 +48,8 @@ import {
 const skillLevels = 4500;
 const courseTypes = 8000;
 
+const lost = 'No answer came: the request may be stored all the same. Please ask before you send it again.';
+
 /** Asks for a training that nobody offers yet. */
 export function RequestTrainingScreen() {
   const buLabel = useStore(getBuLabel);
@@ -61,18 +64,16 @@ export function RequestTrainingScreen() {
   const fields = useForm({ ...emptyRequest, trainers }, { asksToLeave: true });
   const { form, change, text, value, choice } = fields;
   const [edited, setEdited] = useState<RequestedTrainer>();
-  const [steps] = useState(createSteps);
+  const sendOrAsk = useSendOrAsk('sending', 'your request may be there already.');
 
   const [submit, isSending] = useAction(async () => {
     if (!fields.passes(requestChecks(buLabel))) return;
     const request = toRequest(form);
-    const lost = 'No answer came: the request may be stored all the same. Please ask before you send it again.';
     try {
-      await whileBusy(() => steps.do('request', request, () => PostSubmitTrainingRequest(request), lost));
+      if (!(await sendOrAsk(() => whileBusy(() => PostSubmitTrainingRequest(request))))) return;
     } catch (refusal) {
-      return flashRefusal(refusal, 'Ad-Hoc training request failed.');
+      return flashRefusal(refusal, isUnanswered(refusal) ? lost : 'Ad-Hoc training request failed.');
     }
-    steps.forget();
     setTrainers(form.trainers);
     fields.reset();
     showFlashMessage('Ad-Hoc training details are added successfully.');
