@@ -1,12 +1,10 @@
-import { useState } from 'react';
-
 import { Text } from '@/component/basic/Text';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { showFlashMessage } from '@/core/messages';
-import { createSteps } from '@/core/sending/steps';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
@@ -31,7 +29,7 @@ export function ScheduleExitInterviewForm() {
   const templates = useList(GetExitInterviewTemplates, { isQuiet: true });
   const employees = useList(GetAllEmpResignationDetails, { isQuiet: true });
   const { form, reset, passes, value, choice } = useForm(nothingChosen);
-  const [steps] = useState(createSteps);
+  const steps = useSteps('interviews');
 
   const [submit, isBusy] = useAction(async () => {
     const isComplete = passes((now) => [
@@ -40,7 +38,7 @@ export function ScheduleExitInterviewForm() {
     ]);
     if (!isComplete) return;
     await scheduleInterviews(form.template!, form.employees, steps);
-    steps.forget();
+    steps.startAnew();
     reset();
     showFlashMessage('Exit Interview scheduled successfully!');
   });

@@ -1,3 +1,4 @@
+import { failure, withStatus } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 
 import { scheduleInterviews } from './exitInterview';
@@ -21,6 +22,14 @@ test('each employee is invited once, by the id of the resignation', async () => 
     [41, 3000],
     [41, 3000],
   ]);
+
+  // Without an answer, a conflict at the next try says that it had arrived; at the first try it is one.
+  const conflict = withStatus({ type: 'SUCCESS' as const, payload: { Message: 'Scheduled' } }, 409) as never;
+  const others = createSteps();
+  AddScheduleInterview.mockRejectedValueOnce(failure(0)).mockResolvedValue(conflict);
+  await expect(scheduleInterviews(template, [employees[0]], others)).rejects.toMatchObject({ type: 'FAILURE' });
+  await scheduleInterviews(template, [employees[0]], others);
+  await expect(scheduleInterviews(template, employees, others)).rejects.toBe(conflict);
 
   GetResignationDetails.mockResolvedValue(answer([]));
   await expect(scheduleInterviews(template, employees, createSteps())).rejects.toMatchObject({
