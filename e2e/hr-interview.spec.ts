@@ -61,6 +61,12 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
   await fillIn(page);
+  await section(page, 'Soft Skills');
+  await page.getByRole('radiogroup', { name: 'Proficiency' }).getByRole('radio').nth(2).click();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please select Soft Skill')).toBeVisible();
+  await choose(page, 'Select Skill', 'Negotiation');
+  await section(page, 'Soft Skills');
   await section(page, 'Educational Details');
   for (let i = 0; i < 2; i++) await button(page, 'Add Educational Details').click();
   await button(page, 'Delete Educational Details 1').dblclick(); // by somebody in a hurry
@@ -188,8 +194,16 @@ test('where no salaries are asked for, nobody writes what is stored with them', 
   await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
   expect(firm.asked('insertHRCTCDetails')).toEqual([]);
 
-  // The interview's status is another one now; what is typed outlasts the session all the same.
+  // The interview's status is another one now; what is typed outlasts the session all the same, and what was stored
+  // without an answer is known again.
   await field(page, 'Hometown/Native Place').fill('Rabat, later Delft');
+  await section(page, 'Employment Details');
+  await button(page, 'Add Employment Details').click();
+  await field(page, 'Company Name').nth(1).fill('Atlas Freight');
+  firm.setFaults({ next: { path: 'insertHREmploymentDetails', answer: 'lost' } });
+  firm.setFaults({ next: { path: 'getCandidateEmpHistory', answer: 503 } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('All was sent, but what is stored now could not be read.')).toBeVisible();
   firm.setFaults({ sessions: 'expired' });
   await button(page, 'Save').click();
   await field(page, 'Password').fill(people.priya.password);
@@ -198,6 +212,10 @@ test('where no salaries are asked for, nobody writes what is stored with them', 
   await open(page, 'Yusra El-Amrani - HR');
   await section(page, 'Personal Details');
   await expect(field(page, 'Hometown/Native Place')).toHaveValue('Rabat, later Delft');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
+  const jobs = firm.asked('insertHREmploymentDetails').map(({ body }) => body[1]?.employerDetailId.value);
+  expect([jobs[0], jobs[1], jobs.at(-1) > 0]).toEqual([undefined, 0, true]);
 });
 
 test('each level is compared on its own scale, and salaries are for HR alone', async ({ page, signIn, firm }) => {

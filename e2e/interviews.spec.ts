@@ -118,6 +118,8 @@ test('what a recruiter fills in is confirmed by the panel', async ({ page, signI
   await expect(page.getByText('Please rate a skill under "Soft Skills"')).toBeVisible();
   await choose(page, 'Select Soft Skill', 'Patience');
   await rate(page, 'Patience', 'Good');
+  await section(page, 'Domain Knowledge'); // one group is open at a time
+  await expect(page.getByRole('radiogroup', { name: 'Ratings of Patience' })).toBeHidden();
   await choose(page, 'Select Domain Skill', 'Food');
   await rate(page, 'Food', 'Weak');
   await button(page, 'Submit').click();

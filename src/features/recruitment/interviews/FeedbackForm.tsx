@@ -15,14 +15,13 @@ import { feedbackChecks, type Feedback } from './feedback';
 import { FeedbackButtons } from './FeedbackButtons';
 import { FeedbackLayout } from './FeedbackLayout';
 import type { LoadedFeedback } from './loadFeedback';
+import { oneGroup, questionsKey } from './oneGroup';
 import { firstUnanswered } from './questions';
 import { createSaving } from './saveFeedback';
 import { allRequired, missingSkill, rowFault, skillFaults } from './skillRows';
 import { SkillSection } from './SkillSection';
 import { TemplateQuestionsForm } from './TemplateQuestionsForm';
 import { VerdictFields } from './Verdict';
-
-const questionsKey = 'questions';
 
 interface FeedbackFormProps {
   loaded: LoadedFeedback;
@@ -43,7 +42,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
 
   const mark = (keys: readonly string[]) => {
     setChecked(keys);
-    setOpen([...new Set([...open, ...keys])]);
+    setOpen(oneGroup([...open, ...keys.toReversed()]));
   };
 
   /** A row without a skill would not be stored. */
@@ -118,7 +117,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
       {...{ loaded, form, open }}
       isBusy={isStoring}
       sections={questions.length ? [...sections, questionSection] : sections}
-      onChange={setOpen}
+      onChange={(keys) => setOpen(oneGroup(keys))}
       bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn} />}
     >
       <VerdictFields fields={fields} scale={scale} />

@@ -1,7 +1,10 @@
+import { useState } from 'react';
+
 import { sectionIcon } from '@/component/screen/sectionIcon';
 
 import { skillGroups } from '../skillGroups';
 import type { LoadedFeedback } from './loadFeedback';
+import { oneGroup, questionsKey } from './oneGroup';
 import { ReadFeedback } from './ReadFeedback';
 import { RatedSkills } from './SkillSection';
 import { TemplateQuestionsForm } from './TemplateQuestionsForm';
@@ -14,6 +17,7 @@ interface FeedbackToReadProps {
 /** What the panel has found, to read. */
 export function FeedbackToRead({ loaded, reload }: FeedbackToReadProps) {
   const { scale, questions, stored } = loaded;
+  const [open, setOpen] = useState<readonly (string | number)[]>([]);
   const skills = skillGroups.map(({ type, title, icon }) => ({
     key: type as string,
     title,
@@ -21,7 +25,7 @@ export function FeedbackToRead({ loaded, reload }: FeedbackToReadProps) {
     render: () => <RatedSkills rows={stored[type]} scale={scale} />,
   }));
   const answers = {
-    key: 'questions',
+    key: questionsKey,
     title: 'Panel Interview Feedback',
     left: sectionIcon('clipboard-text'),
     render: () => <TemplateQuestionsForm questions={questions} answers={stored.answers} />,
@@ -31,6 +35,8 @@ export function FeedbackToRead({ loaded, reload }: FeedbackToReadProps) {
       loaded={loaded}
       verdict={stored}
       sections={questions.length ? [...skills, answers] : skills}
+      open={open}
+      onChange={(keys) => setOpen(oneGroup(keys))}
       reload={reload}
     />
   );

@@ -25,7 +25,10 @@ const words = {
 } as const;
 const noAnswer = 'No answer has come, but your decision may be stored.';
 
-interface ReadFeedbackProps extends Pick<ComponentProps<typeof FeedbackLayout>, 'sections' | 'isHR'> {
+interface ReadFeedbackProps extends Pick<
+  ComponentProps<typeof FeedbackLayout>,
+  'sections' | 'open' | 'onChange' | 'isHR'
+> {
   loaded: OpenedFeedback;
   verdict: Verdict;
   /** HR's two texts stay open as long as the interview is, whoever reads them; nothing stores them from here. */
@@ -34,10 +37,11 @@ interface ReadFeedbackProps extends Pick<ComponentProps<typeof FeedbackLayout>, 
 }
 
 /** Feedback that is handed in, or that others write; recruiters decide on it. */
-export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = false, reload }: ReadFeedbackProps) {
+export function ReadFeedback(props: ReadFeedbackProps) {
+  const { loaded, verdict, hasOpenTexts, isHR = false, reload, ...sections } = props;
   const { interview, mappingId, rights, scale } = loaded;
   const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: rights.canDecide });
-  const texts = useForm<Verdict>(verdict, { name: null });
+  const texts = useForm<Verdict>(verdict, { name: null, asksToLeave: false });
 
   const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
@@ -60,7 +64,7 @@ export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = f
 
   return (
     <FeedbackLayout
-      {...{ loaded, isHR, sections }}
+      {...{ loaded, isHR, ...sections }}
       form={texts.form}
       bar={
         <View style={[styles.bar, !rights.canDecide && styles.alone]}>
@@ -79,9 +83,11 @@ export function ReadFeedback({ loaded, verdict, hasOpenTexts, sections, isHR = f
         </View>
       }
     >
-      {hasOpenTexts && <VerdictTexts fields={texts} />}
+      {hasOpenTexts && <VerdictTexts isHR fields={texts} />}
       <VerdictFacts form={verdict} scale={scale} isHR={isHR} hasTexts={!hasOpenTexts} />
-      {rights.canDecide && <CommentBox placeholder={`Reason for Rejection${isHR ? ':' : ''}`} {...text('reason')} />}
+      {rights.canDecide && (
+        <CommentBox placeholder={`Reason for Rejection${isHR ? ':' : ''}`} maxLength={1000} {...text('reason')} />
+      )}
     </FeedbackLayout>
   );
 }

@@ -7,6 +7,7 @@ import { look } from '@/core/look';
 import type { FormFields } from '@/core/useForm';
 
 import { FloatingLabelInput } from '../FloatingLabelInput';
+import { FloatingLabelSingleLineInput } from '../FloatingLabelSingleLineInput';
 import { Ratings } from '../Ratings';
 import type { Verdict } from './feedback';
 import type { RatingScaleDetail } from './types';
@@ -32,20 +33,21 @@ const recommendationsOfHR = [
 const ratingsLabel = (isHR?: boolean) => (isHR ? 'Overall Ratings :' : 'Overall Ratings:');
 const rating = { label: 'Overall Ratings', position: 'DetailsTransId', description: 'LevelDescription' } as const;
 
-/** Its two texts. */
-export function VerdictTexts({ fields: { form, text } }: Pick<VerdictFieldsProps, 'fields'>) {
+/** Its two texts: a line each, of HR several. */
+export function VerdictTexts({ fields: { form, text }, isHR }: Pick<VerdictFieldsProps, 'fields' | 'isHR'>) {
+  const Input = isHR ? FloatingLabelInput : FloatingLabelSingleLineInput;
   const observations = text('otherObservations');
   const reason = text('recommendationReason');
   return (
     <>
-      <FloatingLabelInput
+      <Input
         id="otherObservations"
         labelText="Other Observation"
         inputText={form.otherObservations}
         onChangeText={(_, typed) => observations.onChangeText(typed)}
         fault={observations.fault}
       />
-      <FloatingLabelInput
+      <Input
         id="recommendationReason"
         labelText="Reason for Recommendation/Rejection:"
         inputText={form.recommendationReason}
@@ -62,7 +64,7 @@ export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
   const overall = value('ratingDetailId');
   return (
     <>
-      <VerdictTexts fields={fields} />
+      <VerdictTexts {...{ fields, isHR }} />
       <View style={styles.overall}>
         <Text kind="value" style={overall.fault && styles.missing}>
           {ratingsLabel(isHR)}

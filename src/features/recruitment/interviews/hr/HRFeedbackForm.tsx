@@ -7,6 +7,7 @@ import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useSending } from '@/core/sending/useSending';
 import { useForm } from '@/core/useForm';
 
 import type { Verdict } from '../feedback';
@@ -35,9 +36,18 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
   const { form, change, reset } = useForm<HRForm>(given.form, { asksToLeave: !isHandedIn });
   const verdict = useForm<Verdict>(given.verdict, { asksToLeave: !isHandedIn });
   const [comments, setComments] = useState(loaded.comments);
-  const [saving] = useState(() => createHRSaving(loaded));
+  const [saving, begin] = useSending('saving', () => createHRSaving(loaded));
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
   const [fault, setFault] = useState<ShownFault>();
+
+  /** Whether nothing is wrong; else it is told, and the first section opens in which something is. */
+  const passes = (faults: HRFault[]) => {
+    faults.forEach(({ words }) => showFlashMessage(words));
+    const [first] = faults;
+    setFault(first && { ...first, mark: {} });
+    if (first && !open.includes(first.section)) setOpen([...open, first.section]);
+    return !first;
+  };
 
   const isComplete = () => {
     const isRated = verdict.passes(({ ratingDetailId }) => [
@@ -49,17 +59,21 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
         const missing = firstUnanswered(form[section]);
         return missing ? [{ section, words: `Please answer for question ${missing.question}` }] : [];
       });
-    const faults = [...hrFaults(form, sections), ...unanswered];
-    faults.forEach(({ words }) => showFlashMessage(words));
-    const [first] = faults;
-    setFault(first && { ...first, mark: {} });
-    if (first && !open.includes(first.section)) setOpen([...open, first.section]);
-    return isRated && !first;
+    return passes([...hrFaults(form, sections), ...unanswered]) && isRated;
   };
+  /** A rating without its skill would be stored where nobody sees it. */
+  const isNamed = () =>
+    passes(
+      hrFaults(
+        form,
+        sections.filter((section) => section === 'hrSoftSkillsDetails'),
+      ),
+    );
 
   const [store, isStoring] = useAction(async (isSubmit: boolean) => {
-    if (isSubmit && !isComplete()) return;
+    if (!(isSubmit ? isComplete() : isNamed())) return;
     Keyboard.dismiss();
+    begin();
     let now = form;
     const keep = (stored: HRForm, earlier: typeof comments) => {
       now = stored;
@@ -67,7 +81,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
       setComments(earlier);
     };
     // Also between the calls, so that nobody leaves in the middle.
-    await whileBusy(() => saving.store(form, verdict.form, isSubmit, keep)).catch((refusal) => {
+    await whileBusy(() => saving.store(loaded, form, verdict.form, isSubmit, keep)).catch((refusal) => {
       if (statusOf(refusal) === 409) reload();
       setHandedIn(saving.isHandedIn());
       throw refusal;

@@ -82,7 +82,7 @@ function Control({
   const change = (now: unknown) => onChange(member, now);
   const common = {
     label,
-    mandatory: !!missing,
+    mandatory: !!missing && !field.neededBy,
     fault: lacks(record, field) ? markOf(fault, missing) : undefined,
   };
   switch (control) {
@@ -142,7 +142,7 @@ function Control({
         <LabeledDropdown
           heading={label}
           defaultText={control === 'softSkills' ? 'Select Skill' : label}
-          showManatory={!!missing}
+          showManatory={common.mandatory}
           fault={common.fault}
           options={lists[control]}
           selected={lists[control].find(({ id }) => String(id) === String(value))}

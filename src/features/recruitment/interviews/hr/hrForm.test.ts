@@ -2,7 +2,7 @@ import { withValue } from '../../cells';
 import { blankRow, hrFaults, recordsOf, unsentComments, withIds, withoutRow, type HRRecords } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import { ratedText, storedTime } from './saveHRFeedback';
-import { sectionsOf } from './sections';
+import { sectionsOf, type SectionKey } from './sections';
 
 const ids = { createdBy: 412, candidateId: 501, interviewId: 1703, employerId: 31, rrsEmployer: 31 };
 const blank = recordsOf([], false, ids);
@@ -32,7 +32,11 @@ const paid = (values: object) => ({
   ],
 });
 
-test.each<[string, Partial<HRRecords>, 'employmentDetails' | 'otherDetails' | 'ctcDetails', string[]]>([
+const rated = (...rows: object[]) => ({
+  hrSoftSkillsDetails: rows.map((row) => filled(blank.hrSoftSkillsDetails[0], row)),
+});
+
+test.each<[string, Partial<HRRecords>, SectionKey, string[]]>([
   ['an employment', employed(job), 'employmentDetails', []],
   [
     'one that ends as it begins',
@@ -56,6 +60,13 @@ test.each<[string, Partial<HRRecords>, 'employmentDetails' | 'otherDetails' | 'c
   ['no notice period', paid({ noticePeriod: 0 }), 'ctcDetails', []],
   ['a salary of 0', paid({ currentFixCTCInput: '0' }), 'ctcDetails', ['Current Fixed CTC value is required']],
   ['a point for a salary', paid({ currentFixCTCInput: '.' }), 'ctcDetails', ['Current Fixed CTC value is required']],
+  ['a skill without a rating, and a blank row', rated({ skillid: 7 }, {}), 'hrSoftSkillsDetails', []],
+  [
+    'a rating without a skill',
+    rated({ skillid: 7 }, { rating: 3 }),
+    'hrSoftSkillsDetails',
+    ['Please select Soft Skill'],
+  ],
 ])('%s', (_, given, section, words) => {
   expect(hrFaults({ ...blank, ...given }, [section]).map((fault) => fault.words)).toEqual(words);
 });
@@ -71,14 +82,16 @@ test('a list of rows is never empty', () => {
 });
 
 test.each([
-  ['new rows take the new ids', [0], [77], [77]],
-  ['each beside those that have theirs', [0, 5, 0], [5, 78, 79], [78, 5, 79]],
-  ['also when the firm gives all of them new ones', [5, 6], [7, 8], [7, 8]],
-  ['what was not stored has none', [5, 0], [5], [5, 0]],
-])('%s', (_, own, theirs, taken) => {
-  const stored = recordsOf([[], [], theirs.map((id) => ({ EducationDetailId: id, University: 'Older' }))], false, ids);
+  ['new rows take the new ids', [], [0], [77], [77]],
+  ['each beside those that have theirs', [5], [0, 5, 0], [5, 78, 79], [78, 5, 79]],
+  ['also when the firm gives all of them new ones', [5, 6], [5, 6], [7, 8], [7, 8]],
+  ['what was not stored has none', [5], [5, 0], [5], [5, 0]],
+  ['not even that of a row that was deleted', [5], [0], [5], [0]],
+])('%s', (_, before, own, theirs, taken) => {
+  const storedAs = (all: number[]) =>
+    recordsOf([[], [], all.map((id) => ({ EducationDetailId: id, University: 'Older' }))], false, ids);
   const rows = own.map((id) => filled(blank.educationalDetails[0], { eucationDetailId: id, university: 'Delft' }));
-  const now = withIds({ ...blank, educationalDetails: rows }, stored).educationalDetails;
+  const now = withIds({ ...blank, educationalDetails: rows }, storedAs(theirs), storedAs(before)).educationalDetails;
   expect(now.map(({ eucationDetailId, university }) => [eucationDetailId.value, university.value])).toEqual(
     taken.map((id) => [id, 'Delft']),
   );

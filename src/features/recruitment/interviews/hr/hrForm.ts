@@ -14,6 +14,7 @@ import {
   otherInformationFields,
   payGroups,
   personalFields,
+  softSkillFields,
   type HRField,
 } from './recordFields';
 import type { HRRecord } from './hrTemplates';
@@ -119,10 +120,10 @@ export type StoredList = keyof typeof ids;
 
 const idOf = (record: HRRecord, id: string) => String(record[id].value || 0);
 
-/** The rows with the ids under which they are stored now: what has none takes those that no other row has, in order. */
-function rowsWithIds(rows: HRRecord[], stored: HRRecord[], id: string) {
-  const [own, theirs] = [rows, stored].map((records) => records.map((record) => idOf(record, id)));
-  const free = stored.filter((_, i) => !own.includes(theirs[i]));
+/** The rows with the ids under which they are stored now: what has none takes those that have come since, in order. */
+function rowsWithIds(rows: HRRecord[], stored: HRRecord[], before: HRRecord[], id: string) {
+  const [own, theirs, known] = [rows, stored, before].map((records) => records.map((record) => idOf(record, id)));
+  const free = stored.filter((_, i) => !own.includes(theirs[i]) && !known.includes(theirs[i]));
   return rows.map((row, i) => {
     const found = theirs.includes(own[i]) ? undefined : free.shift();
     if (!found) return row;
@@ -132,13 +133,13 @@ function rowsWithIds(rows: HRRecord[], stored: HRRecord[], id: string) {
   });
 }
 
-/** The records with their new ids, and nothing else of what is stored. */
-export const withIds = <Form extends HRRecords>(form: Form, stored: HRRecords): Form => ({
+/** The records with their new ids, and nothing else of what is stored; `before` is what was stored before them. */
+export const withIds = <Form extends HRRecords>(form: Form, stored: HRRecords, before: HRRecords): Form => ({
   ...form,
   ...Object.fromEntries(
     Object.entries(ids).map(([name, id]) => {
       const list = name as StoredList;
-      return [list, rowsWithIds(form[list], stored[list], id)];
+      return [list, rowsWithIds(form[list], stored[list], before[list], id)];
     }),
   ),
 });
@@ -169,10 +170,13 @@ export interface ShownFault extends HRFault {
 export const markOf = (fault: ShownFault | undefined, missing: string | undefined) =>
   missing && missing === fault?.words ? fault.mark : undefined;
 
-export const lacks = (record: HRRecord, { member, missing, zeroIsNone }: HRField) => {
-  const value = record[member]?.value;
-  return !!missing && (isMissing(value) || (!!zeroIsNone && Number(value) === 0));
-};
+const isNone = (cell: FormCell | undefined, zeroIsNone = false) =>
+  isMissing(cell?.value) || (zeroIsNone && Number(cell?.value) === 0);
+
+export const lacks = (record: HRRecord, { member, missing, zeroIsNone, neededBy }: HRField) =>
+  !!missing &&
+  isNone(record[member], zeroIsNone) &&
+  (!neededBy || neededBy.some((other) => !isNone(record[other], true)));
 
 export const firstMissing = (record: HRRecord, fields: readonly HRField[]) =>
   fields.find((field) => lacks(record, field))?.missing;
@@ -217,6 +221,9 @@ const checks: Partial<Record<SectionKey, (form: HRRecords) => (string | undefine
   ctcDetails: (form) => [
     payFault(form, 'recommendationDetails'),
     payFault(form, 'ctcDetails') ?? firstMissing(form.ctcDetails[0], otherInformationFields),
+  ],
+  hrSoftSkillsDetails: ({ hrSoftSkillsDetails }) => [
+    hrSoftSkillsDetails.map((row) => firstMissing(row, softSkillFields)).find(Boolean),
   ],
   otherDetails: ({ otherDetails: [record] }) => [
     firstMissing(record, jobFields) ??

@@ -18,6 +18,8 @@ export interface HRField {
   missing?: string;
   /** Whether a 0 is nothing. */
   zeroIsNone?: boolean;
+  /** Missing only where one of these is there. */
+  neededBy?: string[];
   /** Shares its line with the next one. */
   isShort?: boolean;
   /** Stands above the field, over this and the next ones. */
@@ -122,7 +124,16 @@ export const jobFields: HRField[] = [
 ];
 
 export const softSkillFields: HRField[] = [
-  { member: 'skillid', blank: 0, label: 'Skill', control: 'softSkills', compared: { label: '' } },
+  {
+    member: 'skillid',
+    blank: 0,
+    label: 'Skill',
+    control: 'softSkills',
+    missing: 'Please select Soft Skill',
+    zeroIsNone: true,
+    neededBy: ['rating', 'comments'],
+    compared: { label: '' },
+  },
   { member: 'rating', blank: 0, label: 'Proficiency', control: 'rating', compared: { label: 'Rating' } },
   { member: 'comments', label: 'Comment', control: 'area' },
   { member: 'areaOfImprovement' },

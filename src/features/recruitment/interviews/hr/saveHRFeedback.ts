@@ -13,7 +13,15 @@ import { createHandIn, notStored, orTell } from '../handIn';
 import { recordOf, storeAnswers } from '../saveFeedback';
 import { saveFeedback } from '../services';
 import { bindDomainData, bindSkillData, generateString, joined } from '../skillRows';
-import { newComments, recordsOf, unsentComments, withIds, type HRForm, type StoredList } from './hrForm';
+import {
+  newComments,
+  recordsOf,
+  unsentComments,
+  withIds,
+  type HRForm,
+  type HRRecords,
+  type StoredList,
+} from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import { loadComments, loadHistory, type LoadedHRFeedback } from './loadHRFeedback';
 import { ciphersOf, inputOf, payGroups } from './recordFields';
@@ -79,8 +87,11 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
   const steps = createSteps();
   const handIn = createHandIn(steps);
   let commentsBefore = loaded.comments;
+  let recordsBefore: HRRecords = stored;
   /** Whether something was sent since the last look at what is stored. */
   let isUnread = false;
+  let hasSent = false;
+  let opened = loaded;
 
   /** With each cipher the amount that it stands for. */
   const ciphers = new Map(
@@ -119,7 +130,9 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const unsent = areCommentsSent ? [] : unsentComments(form.comments, commentsBefore, comments);
     commentsBefore = comments;
     isUnread = false;
-    const now = withIds(form, recordsOf(sets, false, whose));
+    const records = recordsOf(sets, false, whose);
+    const now = withIds(form, records, recordsBefore);
+    recordsBefore = records;
     const blank = newComments({ ctc: now.ctcDetails[0], recommendation: now.recommendationDetails[0] }, whose);
     const left = blank.map((one, i) =>
       unsent.includes(form.comments[i]) ? withValue(one, 'comment', form.comments[i].comment.value) : one,
@@ -197,6 +210,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 
     const posts = postsOf(form, isSubmit);
     isUnread = true;
+    hasSent = true;
     const outcomes = await Promise.allSettled(
       posts.map(({ what, send }, i) => steps.do(`post ${i}`, what, async () => send())),
     );
@@ -216,18 +230,29 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
   /** What was stored as a whole to be handed in: only that is still to be done then. */
   let whole = '';
 
-  /** Stores what is missing. Tells `onStored` the form as the firm knows it then, whatever else went wrong. */
+  /**
+   * Stores what is missing. Tells `onStored` the form as the firm knows it then, whatever else went wrong. The form may have
+   * been opened anew since: `now` is what was loaded for it.
+   */
   async function store(
+    now: LoadedHRFeedback,
     form: HRForm,
     verdict: Verdict,
     isSubmit: boolean,
     onStored: (form: HRForm, comments: HRRecord[]) => void,
   ) {
-    const record = recordOf(loaded, verdict, ratedText(loaded.rated), getUserInfo()!);
-    const textOf = (now: HRForm) => JSON.stringify([now, verdict]);
+    if (now !== opened) {
+      // It may hold rows that were stored meanwhile, and others that were changed.
+      opened = now;
+      whole = '';
+      isUnread = hasSent;
+      steps.forget();
+    }
+    const record = recordOf(loaded, verdict, ratedText(now.rated), getUserInfo()!);
+    const textOf = (written: HRForm) => JSON.stringify([written, verdict]);
     if (!isSubmit || textOf(form) !== whole) {
-      const now = await storeAll(form, record, isSubmit, onStored);
-      whole = isSubmit ? textOf(now) : '';
+      const stored = await storeAll(form, record, isSubmit, onStored);
+      whole = isSubmit ? textOf(stored) : '';
     }
     if (!isSubmit) return;
 
