@@ -223,7 +223,7 @@ for (const [get, insert, interviewId] of questions) {
 
 // What other firms have offered
 
-node.as('secure+node').post('recruitment/upload', async ({ firm, me, body, query }) => {
+node.as('node cookie').post('recruitment/upload', async ({ firm, me, body, query }) => {
   const file = body.filetoupload;
   if (!(file instanceof File)) return refuse(400, 'No file was sent.');
   if (query.documentType !== 'CTCExpectation') return refuse(400, 'There is no such kind of document.');

@@ -19,8 +19,8 @@ export const getOrganizations = () =>
     get: ({ EmployeeID }) => at`recruitment/getOrganizationList?employeeId=${EmployeeID}`,
   });
 
-export const GetCurrencies = (employerId: Id) =>
-  call<CurrencyItem[]>({ ...node, get: at`recruitment/getCurrancies?employerid=${employerId}` });
+export const GetCurrencies = (employerId: Id, overlay = true) =>
+  call<CurrencyItem[]>({ ...node, overlay, get: at`recruitment/getCurrancies?employerid=${employerId}` });
 
 /** The way of approval of a kind of request, such as "ScheduleInterview", in the user's own organisation. */
 export const getWorkFlowDetails = (pageTitle: string) =>

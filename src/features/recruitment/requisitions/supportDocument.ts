@@ -23,6 +23,7 @@ export function openSupportDocument({ RRSId, EmployerId, RRSApprovedDocPath }: D
   const of = at`rrsId=${RRSId}&employerId=${EmployerId}&employeeId=${user?.EmployeeID}&rrsStatus=${user?.RoleName}`;
   return openDocument({
     base: 'NodeURL',
+    as: 'node cookie',
     get: `recruitment/download?documentType=RecruitmentManagement&${of}`,
     name: documentName(RRSApprovedDocPath),
     title: 'Loading',

@@ -45,7 +45,7 @@ export function HRSectionsView({ interviewId, candidateMappingID, sectionContent
     if (!interview) return null;
     const listed = isForHR ? await rowsOf(getHrSectionList(interview.CandidateId)) : [];
     const sections = sectionsOf(listed, interview).filter((key) => isForHR || key !== 'otherInformation');
-    const shown = await loadSections(interview, sectionContent, sections, idsFor(interview), true);
+    const shown = await loadSections(interview, sectionContent, sections, idsFor(interview), true, true);
     return { ...shown, stored: writtenIn(shown.stored, sectionContent), sections, verdict: verdictOf(interview) };
   });
   return (

@@ -105,6 +105,7 @@ export async function loadSections(
   sections: readonly SectionKey[],
   ids: HRIds,
   readOnly: boolean,
+  isCompared = false,
 ) {
   const { Interviewid, RRSEmployer, RatingScaleId } = interview;
   const has = (section: SectionKey) => sections.includes(section);
@@ -116,7 +117,7 @@ export async function loadSections(
       has('additionalInfo') ? rowsOf(getHrAdditionalInfo(Interviewid, RRSEmployer)) : [],
       rowsOf(getRatingScaleDetails(RatingScaleId, RRSEmployer, true)),
       has('educationalDetails') && !readOnly ? rowsOf(GetQualifications(RRSEmployer)) : [],
-      hasPay ? rowsOf(GetCurrencies(RRSEmployer)) : [],
+      hasPay ? rowsOf(GetCurrencies(RRSEmployer, !isCompared)) : [],
       has('hrSoftSkillsDetails') ? rowsOf(getTechnicalSkills(RRSEmployer, true)) : [],
       hasPay ? withAmounts(records.ctcDetails[0], 'ctcDetails') : records.ctcDetails[0],
       hasPay

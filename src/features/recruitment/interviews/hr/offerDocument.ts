@@ -27,7 +27,7 @@ export async function uploadOffer({ Interviewid, RRSEmployer, RRSId }: Candidate
   loaderHandler.showLoader('Loading');
   try {
     const post = at`recruitment/upload?documentType=${documentType}&rrsid=${RRSId}&employer=${RRSEmployer}`;
-    await sendDocument({ base: 'NodeURL', post, address, name, field: 'filetoupload' });
+    await sendDocument({ base: 'NodeURL', as: 'node cookie', post, address, name, field: 'filetoupload' });
   } finally {
     loaderHandler.hideLoader();
   }
