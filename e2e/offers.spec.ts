@@ -41,6 +41,10 @@ test('three people approve an offer in turn, each at the pay that they see', asy
   const runa = await signIn(people.runa);
   await openWork(runa, 'Recruitment', 'Hiring Approvals 2');
   await openOffer(runa, 'Leila');
+  firm.setFaults({ next: { path: 'getWorkFlowDetails', answer: 503 } });
+  await button(runa, 'Send Email Reminder').click();
+  await told(runa, 'Failed to Send Email Reminder');
+  firm.setFaults({ next: { path: 'getWorkFlowDetails', answer: 200, body: [] } }); // not every firm has one for it
   await button(runa, 'Send Email Reminder').click();
   await told(runa, 'Email Reminder Successfully Sent');
   const mails = await (await runa.request.get('/practice/mails')).json();

@@ -269,7 +269,12 @@ node.post('recruitment/updateInitiateHiringByEmail', ({ firm, me, body }) => {
   const offer = offersTo(firm, Candidateid?.value).find(({ application }) =>
     isSame(application.id, CandidateMappingId?.value),
   );
-  if (!offer || !workflowid?.value || in_status?.value !== 'Submit' || RequestType?.value !== 'InitiateHiring') {
+  if (
+    !offer ||
+    workflowid?.value === undefined ||
+    in_status?.value !== 'Submit' ||
+    RequestType?.value !== 'InitiateHiring'
+  ) {
     return refuse(400, 'The record is not complete.');
   }
   if (offer.approvers[1] !== me) return refuse(403, 'Only the recruitment administrator can send this reminder.');

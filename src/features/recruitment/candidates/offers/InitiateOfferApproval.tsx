@@ -56,13 +56,13 @@ const notSent = 'Failed to Send Email Reminder';
 
 /** Reminds the one who hires the candidate, by the firm's way of approval for that. */
 async function remind({ candidateId, employerId, mappingId }: OfferIds) {
-  const [workflow] = await rowsOf(getWorkFlowDetails(employerId, 'InitiateHiring', true)).catch(() => []);
-  if (!workflow?.WorkflowId) return showFlashMessage(notSent);
+  const found = await rowsOf(getWorkFlowDetails(employerId, 'InitiateHiring', true)).catch(() => undefined);
+  if (!found) return showFlashMessage(notSent);
   const reminder = valueCells({
     Candidateid: candidateId,
     in_status: 'Submit' as const,
     updatedby: getUserInfo()!.EmployeeID,
-    workflowid: workflow.WorkflowId,
+    workflowid: found[0]?.WorkflowId ?? 0, // not every firm has one
     RequestType: 'InitiateHiring' as const,
     CandidateMappingId: mappingId,
   });
