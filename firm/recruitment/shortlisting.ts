@@ -80,6 +80,10 @@ const awaited = (firm: Firm, me: Person) =>
   );
 waiting('Recruitment', 'Candidate For Shortlisting', (firm, me) => awaited(firm, me).length);
 
+/** The entries that this person sees: as a recruiter, or as who decides on them. */
+const seenBy = (firm: Firm, me: Person) =>
+  applications(firm).filter((one) => one.shortlist && (follows(me, one) || one.shortlist.approver === me));
+
 /** Two of the names that are asked for stand for several states. */
 const groups: Record<string, Standing[]> = {
   Pending: ['Submitted', 'Sent For Shortlisting'],
@@ -91,13 +95,9 @@ node.get('recruitment/getShortLisingDashboard', ({ firm, me, query }): Shortlist
   if (!isOneOf(firm, me, employerid)) return refuse(403, 'You do not work for this organisation.');
   const wanted = groups[candidateStatus] ?? [candidateStatus];
   const found =
-    notificationId === '1'
-      ? awaited(firm, me)
-      : applications(firm).filter(
-          (one) => (follows(me, one) || one.shortlist?.approver === me) && wanted.includes(standingOf(one)),
-        );
+    notificationId === '1' ? awaited(firm, me) : seenBy(firm, me).filter((one) => wanted.includes(standingOf(one)));
   return found
-    .filter(({ shortlist, requisition }) => shortlist && isSame(requisition.employerId, employerid))
+    .filter(({ requisition }) => isSame(requisition.employerId, employerid))
     .map((one) => {
       const { candidate, requisition, shortlist } = one;
       const { RRSNumber, RRSTitle, EmployeeDesignation, OrganizationUnit, SkillName } = rowOf(firm, requisition);
@@ -133,9 +133,7 @@ const counted: [string, (status: Standing) => boolean][] = [
   ['Shortlisted', (status) => status === 'Shortlisted'],
 ];
 node.get('recruitment/getShortListCounts', ({ firm, me }) => {
-  const own = applications(firm).filter(
-    (one) => one.shortlist && one.requisition.employerId === firm.id && follows(me, one),
-  );
+  const own = seenBy(firm, me).filter(({ requisition }) => requisition.employerId === firm.id);
   return counted.map(([Description, isCounted]) => ({
     Description,
     CandidateCount: own.filter((one) => isCounted(standingOf(one))).length,
