@@ -1,7 +1,7 @@
 import { readDate, zoneOfDevice } from '@/core/dates';
 import { firstFault } from '@/core/useForm';
 
-import { choicesIn, floorsWith, formOf, ownZone, questionOf, startChecks, type RoomForm } from './bookRoom';
+import { choicesIn, floorsWith, formOf, ownZone, questionOf, timeChecks, type RoomForm } from './bookRoom';
 import { timesOf } from './bookings';
 import type { BookingListItem } from './types';
 
@@ -124,14 +124,19 @@ test('the firm is asked on the clocks of the device, and about no room for an on
 test.each<[string, Partial<RoomForm>, boolean]>([
   ['a time of today that is over', {}, false],
   ['the same one where it is still to come', { zone: zone('America/New_York') }, true],
-  ['an unchanged one of a booking that is there', { subject: 'Docks' }, true],
+  ['an unchanged one of a booking that is there', { subject: 'Docks', meetingType: 305 }, true],
+  [
+    'that of an online meeting that is over',
+    { subject: 'Docks', occurrences: [{ ...on(), toDate: '2026-03-17' }] },
+    false,
+  ],
   ['a week that begins with a later day', { recurrence: 2, occurrences: [on('Thursday')] }, true],
   ['a week that begins today', { recurrence: 2, occurrences: [on('Thursday', 'Tuesday')] }, false],
 ])('%s can be booked: %s', (_case, part, canBe) => {
   const form = { zone: zone('Asia/Calcutta'), recurrence: 1, occurrences: [on()], ...part } as RoomForm;
   const moment = readDate('2026-03-17T09:00:00Z', 'device');
   const old = part.subject ? { ...form, subject: '' } : null;
-  expect(!firstFault(startChecks(old, moment)(form))).toBe(canBe);
+  expect(!firstFault(timeChecks(old, moment)(form))).toBe(canBe);
 });
 
 function on(...weekDays: string[]) {

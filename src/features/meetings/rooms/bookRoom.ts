@@ -10,6 +10,7 @@ import { recordsIn } from '@/core/useList';
 
 import { spanOf } from './bookings';
 import {
+  endsTooEarly,
   faultOf,
   firstStart,
   freshOccurrence,
@@ -184,17 +185,24 @@ export const placeChecks = (form: RoomForm): Checks<RoomForm> => {
   ];
 };
 
-/** A start that has passed. That of a booking to change may stay: its meeting, or its series, is running. */
-export const startChecks =
+/**
+ * What has passed. The start of a booking to change may stay: its meeting, or its series, is running. But an online meeting
+ * that is over would be held once more, now.
+ */
+export const timeChecks =
   (old: RoomForm | null, now: Dayjs) =>
   (form: RoomForm): Checks<RoomForm> => {
+    const isOver = (time: number) => time <= now.valueOf();
     const before = old ? startsIn(old) : [];
-    const hasPassed = startsIn(form).some((start) => start <= now.valueOf() && !before.includes(start));
-    return [['occurrences', hasPassed, startsTooEarly]];
+    const ends = form.occurrences.map((one) => momentIn(form, `${one.toDate}T${one.toTime.slice(-5)}`));
+    return [
+      ['occurrences', startsIn(form).some((start) => isOver(start) && !before.includes(start)), startsTooEarly],
+      ['occurrences', isOnline(form) && ends.some(isOver), endsTooEarly],
+    ];
   };
 
-const startsIn = ({ occurrences, recurrence, zone }: RoomForm) =>
-  occurrences.map((one) => fromZone(firstStart(one, recurrence), zone?.TimezoneValue).valueOf());
+const momentIn = ({ zone }: RoomForm, written: string) => fromZone(written, zone?.TimezoneValue).valueOf();
+const startsIn = (form: RoomForm) => form.occurrences.map((one) => momentIn(form, firstStart(one, form.recurrence)));
 
 export const isTaken = 'Time slot is not available for selected floor/room/time.';
 

@@ -75,6 +75,7 @@ const hasPassed = ({ fromDate }: Occurrence, time: string, now: Dayjs) =>
 
 const endsTooSoon = 'Please select end time greater than start time';
 export const startsTooEarly = 'Please select start time greater than current time';
+export const endsTooEarly = 'Please select end time greater than current time';
 
 /** What comes of a pick: the occurrence, which stays as it was when the time cannot be, and what to say about it. */
 type Picked = [occurrence: Occurrence, words?: string];
@@ -91,7 +92,7 @@ export function pickStartTime(given: Occurrence, time: string, now: Dayjs): Pick
 export function pickEndTime(given: Occurrence, time: string, now: Dayjs): Picked {
   const picked = { ...given, toTime: `${now.format(dayForm)} ${time}` };
   if (!minutesOf(picked)) return [given, endsTooSoon];
-  if (hasPassed(given, time, now)) return [given, 'Please select end time greater than current time'];
+  if (hasPassed(given, time, now)) return [given, endsTooEarly];
   return [picked];
 }
 

@@ -11,7 +11,7 @@ import { store } from '@/core/store';
 import { firstFault, type FormFields } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
-import { bookingChecks, isTaken, placeChecks, questionOf, startChecks, type RoomForm } from './bookRoom';
+import { bookingChecks, isTaken, placeChecks, questionOf, timeChecks, type RoomForm } from './bookRoom';
 import type { Provider } from './providers';
 import { goesOnWithout, makesAgain } from './questions';
 import { createSending, piecesIn, type Missed } from './sending';
@@ -65,7 +65,7 @@ export function useBooking(
   useEffect(() => () => leave(), []);
 
   const [checkAvailability] = useAction(async () => {
-    const inTime = startChecks(old && given, now());
+    const inTime = timeChecks(old && given, now());
     if (!passes((asked) => [...placeChecks(asked), ...inTime(asked)])) return;
     await sending.look();
     if (!(await areFree(form))) return tellTaken(form);
@@ -79,7 +79,7 @@ export function useBooking(
     await sending.settle(form);
     const rest = keepRest(form);
     // What has arrived without an answer may have begun meanwhile.
-    const inTime = startChecks(old && given, now());
+    const inTime = timeChecks(old && given, now());
     if (firstFault(inTime(rest)) && !passes(inTime)) return;
     if (!(await areFree(rest))) return tellTaken(rest);
     const missed = await sending.send(rest, { login: refreshLogin, goesOnWithout, makesAgain });
