@@ -1,3 +1,5 @@
+import { isOnline } from '@/platform/network';
+
 type Id = number | string;
 
 /**
@@ -35,8 +37,10 @@ export function createKnown() {
       for (const row of list) counts.set(String(id(row)), (counts.get(String(id(row))) ?? 0) + 1);
       notedAt = Date.now();
     };
-    asking ??= rows()
-      .then(keep, () => {})
+    // Offline, each attempt would say so, while people only type.
+    asking ??= isOnline()
+      .then((canAsk) => (canAsk ? rows().then(keep) : undefined))
+      .catch(() => {})
       .finally(() => {
         asking = undefined;
       });
