@@ -10,8 +10,11 @@ export interface CameraHandle {
   takePicture: () => Promise<string>;
 }
 
-/** Why there is nothing to see: the user does not allow it, or the device has no camera that is free. */
-export type CameraFault = 'denied' | 'missing';
+/**
+ * Why there is nothing to see: the user does not allow it, the device has no camera that is free, or the page came over
+ * http.
+ */
+export type CameraFault = 'denied' | 'missing' | 'insecure';
 
 export interface CameraProps {
   ref: Ref<CameraHandle>;

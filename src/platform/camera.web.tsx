@@ -17,7 +17,9 @@ export function Camera({ ref, onReady, onFault }: CameraProps) {
       if (isOver) stop();
       else video.current!.srcObject = stream;
     };
-    open().catch((error) => !isOver && fail(error.name === 'NotAllowedError' ? 'denied' : 'missing'));
+    open().catch((error) => {
+      if (!isOver) fail(!isSecureContext ? 'insecure' : error.name === 'NotAllowedError' ? 'denied' : 'missing');
+    });
     return () => {
       isOver = true;
       stop();

@@ -17,7 +17,8 @@ export const systemVersion = version ?? '';
 export function getDeviceId() {
   const kept = localStorage.getItem('device-id');
   if (kept) return kept;
-  const created = crypto.randomUUID();
-  localStorage.setItem('device-id', created);
-  return created;
+  // A page that came over http has no `randomUUID`.
+  const created = Array.from(crypto.getRandomValues(new Uint8Array(16)), (byte) => byte.toString(16).padStart(2, '0'));
+  localStorage.setItem('device-id', created.join(''));
+  return created.join('');
 }

@@ -31,7 +31,8 @@ export const getPosition = (timeLimit: number) =>
     if (watched) return resolve(watched); // a browser that watches would not answer before the next change
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
-      ({ code }) => resolve(reasons[code as keyof typeof reasons] ?? 'unavailable'),
+      // Over http nobody can allow it.
+      ({ code }) => resolve((isSecureContext && reasons[code as keyof typeof reasons]) || 'unavailable'),
       { maximumAge: 0, timeout: timeLimit },
     );
   });

@@ -14,6 +14,8 @@ interface OpenIdRequest {
  * user refused, "null" when the window was closed, else what went wrong.
  */
 export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string }> {
+  if (Platform.OS === 'web' && !isSecureContext)
+    throw new Error('Browsers allow this only at addresses that begin with "https://".');
   const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri } = await import('expo-auth-session');
   const { clientId, scopes } = asked;
   const redirectUri = Platform.OS === 'web' ? makeRedirectUri({ path: 'auth' }) : asked.redirectUrl;

@@ -3,7 +3,8 @@ import type { SpeechListener } from './speech';
 const { SpeechRecognition, webkitSpeechRecognition } = globalThis as any;
 const Recognition = SpeechRecognition ?? webkitSpeechRecognition;
 
-export const canRecognizeSpeech = () => Boolean(Recognition);
+/** Over http a browser has the means, but no microphone for them. */
+export const canRecognizeSpeech = () => Boolean(Recognition) && isSecureContext;
 
 export function recognizeSpeech(lang: string, { onStart, onText, onError }: SpeechListener) {
   const recognition = new Recognition();

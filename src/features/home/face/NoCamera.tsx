@@ -10,6 +10,7 @@ import { openCameraSettings, type CameraFault } from '@/platform/camera';
 const words = {
   denied: 'Quorvane may not use your camera. Please allow it in the settings to check in with your face.',
   missing: 'Your camera cannot be used. Please close other apps that may be using it.',
+  insecure: 'Browsers open the camera only at addresses that begin with "https://".',
 };
 
 interface NoCameraProps {
