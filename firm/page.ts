@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { serveStatic } from '@hono/node-server/serve-static';
-import { Hono } from 'hono';
+import { Hono, type Context } from 'hono';
 import { html } from 'hono/html';
 
 import { layout } from './layout';
@@ -37,6 +37,9 @@ export function page(state: State, folder: string) {
     }
   });
 
+  // Their names change with what is in them, so a browser may keep them.
+  const onFound = (_: string, c: Context) => c.header('Cache-Control', 'max-age=31536000, immutable');
+  for (const path of ['/_expo/*', '/assets/*']) app.get(path, serveStatic({ root: folder, onFound }));
   app.get('*', serveStatic({ root: folder }));
   return app;
 }

@@ -1,3 +1,5 @@
+import './gonePieces.web';
+
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { enableScreens } from 'react-native-screens';
 

@@ -1,5 +1,6 @@
 /* What the first screen does without: see `fetchOthers`. */
 export { AppDatabase } from '@/features/home/AppDatabase';
+export { fetchRest } from './restOfPage';
 export { screenOf } from './screens';
 
 // Most starts of the app need neither of these.

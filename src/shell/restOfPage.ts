@@ -1,0 +1,2 @@
+/** Phones have everything at once. */
+export const fetchRest = async () => {};
