@@ -83,10 +83,10 @@ if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   await install();
   const { chromium } = await import('@playwright/test');
   const { buildPage } = await import('./build-page.mjs');
-  const { findBrowser } = await import('./browser.mjs');
+  const { getBrowser } = await import('./browser.mjs');
   const { startFirm } = await import('./firm.mjs');
   const firm = await startFirm({ page: process.env.PAGE ?? (await buildPage()), port: 0 });
-  const browser = await chromium.launch({ executablePath: findBrowser() });
+  const browser = await chromium.launch({ executablePath: await getBrowser() });
   await benchLists(browser, firm);
   await browser.close();
   await firm.close();

@@ -2,7 +2,8 @@ import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-import { expo, install, root } from './run.mjs';
+import { getBrowser } from './browser.mjs';
+import { expo, giveUp, install, root } from './run.mjs';
 
 /*
  * How long the first screen takes and how much is loaded for it: in an app with nothing but the same navigation, in
@@ -89,10 +90,10 @@ async function load(browser, url) {
   return { time, size: files.reduce((sum, file) => sum + gzipSync(file).length, 0) };
 }
 
-await install();
+await install().catch(giveUp);
+const executablePath = await getBrowser().catch(giveUp);
 const { chromium } = await import('@playwright/test');
 const { appSettings } = await import('../firm/app-settings.mjs');
-const { findBrowser } = await import('./browser.mjs');
 const { startFirm } = await import('./firm.mjs');
 const { benchLists } = await import('./bench-list.mjs');
 const { benchMemory, benchSignIn, median } = await import('./bench-use.mjs');
@@ -104,7 +105,7 @@ const apps = [
   { name: 'Quorvane', page: await build('app', () => {}) },
   { name: 'With 100 more screens', page: await build('more', addScreens) },
 ];
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const browser = await chromium.launch({ executablePath });
 for (const app of apps) Object.assign(app, { firm: await startFirm({ page: app.page, port: 0 }), results: [] });
 for (let round = 0; round < rounds; round++)
   for (const { firm, results } of apps) results.push(await load(browser, firm.url));

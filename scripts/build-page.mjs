@@ -32,24 +32,28 @@ function stampOfSources() {
 }
 
 /**
- * Builds the page for the practice firm, unless the folder holds it already. Several builds may run at the same time:
- * each has a folder of its own and puts the finished page in place at the end.
+ * Builds the page with these settings. Several builds may run at the same time: each has a folder of its own and puts the
+ * finished page in place at the end. One that fails leaves the last page where it is.
  */
-export async function buildPage(out = join(root, '.cache/page')) {
-  const stamp = stampOfSources();
-  const stampFile = join(out, '.built');
-  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return out;
-
+export async function build(out, env, finish = async () => {}) {
   mkdirSync(dirname(out), { recursive: true });
   const fresh = mkdtempSync(`${out}-`);
   try {
-    await expo(['export', '--platform', 'web', '--output-dir', fresh], { env: appSettings(), quiet: true });
-    await writeFile(join(fresh, '.built'), stamp);
+    await expo(['export', '--platform', 'web', '--output-dir', fresh], { env, quiet: true });
+    await finish(fresh);
     putInPlace(fresh, out);
   } finally {
     rmSync(fresh, { recursive: true, force: true });
   }
   return out;
+}
+
+/** Builds the page for the practice firm, unless the folder holds it already. */
+export async function buildPage(out = join(root, '.cache/page')) {
+  const stamp = stampOfSources();
+  const stampFile = join(out, '.built');
+  if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return out;
+  return build(out, appSettings(), (fresh) => writeFile(join(fresh, '.built'), stamp));
 }
 
 function putInPlace(fresh, out) {
@@ -67,6 +71,8 @@ function putInPlace(fresh, out) {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1]).href) {
-  const { values } = parseArgs({ options: { out: { type: 'string' } } });
-  buildPage(values.out && resolve(values.out)).then((out) => console.log(`The page is in ${out}`), giveUp);
+  const { values } = parseArgs({ options: { out: { type: 'string' }, real: { type: 'boolean' } } });
+  const out = values.out && resolve(values.out);
+  const building = values.real ? build(out ?? join(root, 'dist'), {}) : buildPage(out);
+  building.then((place) => console.log(`The page is in ${place}`), giveUp);
 }

@@ -38,5 +38,8 @@ const host = `http://${own}:${new URL(firm.url).port}`;
 console.log(`The practice firm is at ${host}`);
 tellPeople();
 
-await tool('expo/bin/cli', [`run:${platform}`, ...options], { env: appSettings(host) }).catch(giveUp);
+const forGradle = platform === 'android' && { ANDROID_HOME: sdk };
+await tool('expo/bin/cli', [`run:${platform}`, ...options], { env: { ...appSettings(host), ...forGradle } }).catch(
+  giveUp,
+);
 process.exit();

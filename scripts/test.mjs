@@ -1,12 +1,8 @@
-import { findBrowser } from './browser.mjs';
-import { expo, giveUp, install, run, tool } from './run.mjs';
+import { getBrowser } from './browser.mjs';
+import { expo, giveUp, install, tool } from './run.mjs';
 
 await install().catch(giveUp);
-if (!findBrowser()) {
-  console.log('Installing Chromium for the browser tests; another browser can be named in CHROMIUM ...');
-  await run('apt-get', ['update'], { quiet: true }).catch(giveUp);
-  await run('apt-get', ['install', '-y', 'chromium'], { quiet: true }).catch(giveUp);
-}
+await getBrowser().catch(giveUp);
 const { buildPage } = await import('./build-page.mjs');
 const { appSettings } = await import('../firm/app-settings.mjs');
 
