@@ -35,6 +35,16 @@ async function addSchedule(page: Page, returnDay?: string) {
   await button(page, 'Add Schedule').click();
 }
 
+async function addHotel(page: Page) {
+  await button(page, 'Add Accommodation').click();
+  await page.getByRole('textbox', { name: 'City' }).fill('Porto');
+  await page.getByLabel('From').fill(inDays(20));
+  await page.getByLabel('To', { exact: true }).fill(inDays(24));
+  await choose(page, 'Select City Category', 'Large City');
+  await choose(page, 'Select Accommodation Type', 'Hotel');
+  await button(page, 'Add Accommodation').click();
+}
+
 test('a journey abroad with an advance goes to the manager, who changes it and leaves it hers', async ({
   signIn,
   firm,
@@ -53,7 +63,7 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   await radio(page, 'Advance Required', 'Yes').click();
   await button(page, 'Add Amount').click();
   await page.getByRole('textbox', { name: 'Advance Amount' }).fill('1500.60');
-  await choose(page, 'Select', 'Bank Transfer');
+  await choose(page, 'Advance Payment Mode', 'Bank Transfer');
   await button(page, 'Save').click();
   await expect(page.getByText('EUR 1,500.60 - Bank Transfer')).toBeVisible();
   await button(page, 'Next').click();
@@ -63,13 +73,7 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   await button(page, 'Next').click();
   await button(page, 'Submit').click();
   await expect(page.getByText('Please add accommodation')).toBeVisible();
-  await button(page, 'Add Accommodation').click();
-  await page.getByRole('textbox', { name: 'City' }).fill('Porto');
-  await page.getByLabel('From').fill(inDays(20));
-  await page.getByLabel('To', { exact: true }).fill(inDays(24));
-  await choose(page, 'Select City Category', 'Large City');
-  await choose(page, 'Select Accommodation Type', 'Hotel');
-  await button(page, 'Add Accommodation').click();
+  await addHotel(page);
   await button(page, 'Submit').click();
   await yes(page);
   await expect(page.getByText('Travel Request has been submitted successfully.')).toBeVisible();
@@ -221,6 +225,54 @@ test.describe('when an answer gets lost', () => {
       expect(audits()).toEqual([[expect.any(Number), '', true], ...older]);
     }
   });
+});
+
+test('what one step makes wrong in another is told before a request is submitted', async ({ signIn, firm }) => {
+  test.slow();
+  const page = await signIn(people.noor);
+  await start(page);
+  await button(page, 'Add Traveller').click();
+  await choose(page, 'Select Relation', 'Colleague');
+  await page.getByRole('textbox', { name: 'Name' }).fill('Ilse');
+  await page.getByLabel('Date of Birth').fill('1980-01-01');
+  await choose(page, 'Select Gender', 'Female');
+  await button(page, 'Add Traveller').click();
+  await button(page, 'Next').click();
+  await addSchedule(page, inDays(24));
+  await button(page, 'Next').click();
+  await addHotel(page);
+
+  // The journey is moved, its hotel is not.
+  await button(page, 'Back').last().click();
+  await unfold(page.getByRole('button', { name: 'Aarhaven - Porto' }));
+  await button(page, 'Edit Schedule').click();
+  await page.getByLabel('Depart On', { exact: true }).fill(inDays(300));
+  await page.getByLabel('Return Depart On').fill(inDays(304));
+  await button(page, 'Update Schedule').click();
+  await button(page, 'Next').click();
+  await button(page, 'Submit').click();
+  const hotel = page.getByRole('button', { name: 'Porto From date should be in between travel date range' });
+  await expect(hotel).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+  await radio(page, 'Accommodation Required', 'No').click();
+
+  // It leads abroad now, when a passport has ended; colleagues go only after a question.
+  await button(page, 'Back').last().click();
+  await isPresent(page, 'Travel Schedule');
+  await button(page, 'Back').last().click();
+  await radio(page, 'Travel Type', 'Overseas').click();
+  await choose(page, 'Country', 'Portugal');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+  await expect(button(page, 'Ilse')).toBeVisible();
+  await choose(page, 'Country', 'Portugal');
+  await yes(page);
+  await expect(button(page, 'Ilse')).toBeHidden();
+  await button(page, 'Next').click();
+  await button(page, 'Next').click();
+  await button(page, 'Submit').click();
+  await isPresent(page, 'Travel Schedule');
+  await expect(page.getByText('Depart On Date should be less than Passport Expiry Date').first()).toBeVisible();
+  expect(firm.asked('InsertTravelRequest')).toEqual([]);
 });
 
 test('HR asks for a colleague, whose passport only matters abroad', async ({ signIn }) => {
