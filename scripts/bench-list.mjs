@@ -2,7 +2,7 @@ import { createRequire } from 'node:module';
 import { pathToFileURL } from 'node:url';
 
 import { at, median, openHome } from './bench-use.mjs';
-import { install } from './run.mjs';
+import { getBrowser, install } from './run.mjs';
 
 /*
  * How long a list of requests takes to show its first row, how it scrolls and searches, and what memory it needs: with
@@ -83,7 +83,6 @@ if (import.meta.url === pathToFileURL(process.argv[1]).href) {
   await install();
   const { chromium } = await import('@playwright/test');
   const { buildPage } = await import('./build-page.mjs');
-  const { getBrowser } = await import('./browser.mjs');
   const { startFirm } = await import('./firm.mjs');
   const firm = await startFirm({ page: process.env.PAGE ?? (await buildPage()), port: 0 });
   const browser = await chromium.launch({ executablePath: await getBrowser() });

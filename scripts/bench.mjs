@@ -2,8 +2,7 @@ import { cpSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-import { getBrowser } from './browser.mjs';
-import { expo, giveUp, install, root } from './run.mjs';
+import { expo, getBrowser, giveUp, install, root } from './run.mjs';
 
 /*
  * How long the first screen takes and how much is loaded for it: in an app with nothing but the same navigation, in

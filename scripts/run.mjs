@@ -4,6 +4,8 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { stripVTControlCharacters } from 'node:util';
 
+import { findBrowser } from './browser.mjs';
+
 const oldestNode = '20.19.4'; // that React Native works with
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
@@ -57,4 +59,20 @@ export async function install() {
     );
   });
   await run('npm', ['ci', '--no-fund', '--no-audit', '--loglevel=error']);
+}
+
+/** The browser for the tests; when there is none yet, it is installed. */
+export async function getBrowser() {
+  if (!findBrowser()) {
+    console.log('Installing Chromium, since no browser for the tests was found (CHROMIUM can name one) ...');
+    try {
+      await run('apt-get', ['update'], { quiet: true });
+      await run('apt-get', ['install', '-y', 'chromium'], { quiet: true });
+    } catch ({ message }) {
+      throw new Error(
+        `Chromium can't be installed from here. Please install it or Chrome, or set CHROMIUM to the path of one.\n\n${message}`,
+      );
+    }
+  }
+  return findBrowser();
 }

@@ -1,5 +1,4 @@
-import { getBrowser } from './browser.mjs';
-import { expo, giveUp, install, tool } from './run.mjs';
+import { expo, getBrowser, giveUp, install, tool } from './run.mjs';
 
 await install().catch(giveUp);
 await getBrowser().catch(giveUp);
