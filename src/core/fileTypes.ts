@@ -51,3 +51,6 @@ const types: Record<string, string> = {
 
 /** The kind of content that a file's extension stands for, as "application/pdf". */
 export const fileType = (name: string): string | undefined => types[/\.(\w+)$/.exec(name)?.[1].toLowerCase() ?? ''];
+
+/** The name without signs that turn the direction of text, with which an "exe" can look like a "pdf". */
+export const trueName = (name: string) => name.replace(/[\u202a-\u202e\u2066-\u2069]/g, '');

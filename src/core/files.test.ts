@@ -22,7 +22,7 @@ jest.mock('@/platform/http', () => ({ exchangeFile: jest.fn() }));
 const viewed = jest.mocked(device.viewFile);
 const sent = jest.mocked(device.sendFile);
 const asked = jest.mocked(exchangeFile);
-const answer = (status: number) => asked.mockResolvedValueOnce({ status, content: new Uint8Array() });
+const answer = (status: number) => asked.mockResolvedValueOnce({ status, content: new Blob() });
 const told = () => banners.all().map(({ text }) => text);
 
 beforeEach(() => {
@@ -73,6 +73,8 @@ test.each([
   ['', 'document'],
   [null, 'document'],
   ['a:b?.txt', 'a_b_.txt'],
+  ['Payslip_\u202efdp.exe', 'Payslip_fdp.exe'],
+  ['Party 🎉 \ud83c.pdf', 'Party 🎉 _.pdf'],
 ])('%j is kept as %j', async (name, kept) => {
   expect(await saveFile('text', name as string)).toBe(`saved/${kept}`);
 });

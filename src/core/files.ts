@@ -4,7 +4,7 @@ import { exchangeFile } from '@/platform/http';
 import AppConstants from './AppConstants';
 import { processURL, type Base } from './client/processURL';
 import { formatDate, now } from './dates';
-import { fileType } from './fileTypes';
+import { fileType, trueName } from './fileTypes';
 import { log } from './log';
 import { showFlashMessage, whileBusy } from './messages';
 import { at, call } from './sending/call';
@@ -50,8 +50,11 @@ const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fil
 
 /** A server's or a user's name for a file may hold folders and signs that a device does not take, or be missing. */
 function plainName(name: string | null) {
-  const last = (name ?? '').split(/[\\/]/).pop()!;
-  return last.replace(/[\u0000-\u001f:*?"<>|]/g, '_').replace(/^\.*$/, 'document');
+  const last = trueName(name ?? '')
+    .split(/[\\/]/)
+    .pop()!;
+  // The last of these are halves of a sign: no address can hold one.
+  return last.replace(/[\u0000-\u001f:*?"<>|\ud800-\udfff]/gu, '_').replace(/^\.*$/, 'document');
 }
 
 async function view(address: string, name: string, complaint: string) {

@@ -23,7 +23,7 @@ export const keptFile = async (source: string, name: string) => find(source, nam
 
 export async function keepFile({ source, name, type, content, encoding }: NewFile) {
   const bytes = encoding === 'base64' ? Uint8Array.from(atob(content as string), (c) => c.charCodeAt(0)) : content;
-  const address = URL.createObjectURL(new Blob([bytes as BlobPart], { type }));
+  const address = URL.createObjectURL(new Blob([bytes], { type }));
   files = [{ source, name, type, address }, ...files];
   return address;
 }
@@ -52,5 +52,5 @@ export async function sendFile({ url, headers, address, name, type, field = name
   const body = new FormData();
   body.append(field, new Blob([content], { type }), name);
   const answer = await exchangeFile({ method: 'POST', url, headers, body });
-  return { status: answer.status, text: new TextDecoder().decode(answer.content) };
+  return { status: answer.status, text: await answer.content.text() };
 }

@@ -44,7 +44,7 @@ const formEncoded = (body: object) =>
     .map((pair) => pair.map(encodeURIComponent).join('='))
     .join('&');
 
-function encoded(contentType: string, body: any): BodyInit {
+function encoded(contentType: string, body: any): XMLHttpRequestBodyInit {
   if (contentType === PostRequestType.OctetStream) return body.data;
   return contentType === PostRequestType.JSONBody ? JSON.stringify(body) : formEncoded(body);
 }

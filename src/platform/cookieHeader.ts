@@ -1,2 +1,0 @@
-/** The header in which a cookie is sent. */
-export const cookieHeader: string = 'cookie';

@@ -1,0 +1,45 @@
+export interface HttpRequest {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  body?: XMLHttpRequestBodyInit;
+}
+
+interface Contents {
+  text: string;
+  blob: Blob;
+}
+
+export interface HttpAnswer<Kind extends keyof Contents> {
+  status: number;
+  /** As "text/html; charset=utf-8"; empty when the server doesn't say. */
+  type: string;
+  content: Contents[Kind];
+}
+
+/**
+ * Sends the request as it is, and keeps nothing of the answer on the device. Rejects when not all of the answer comes.
+ *
+ * `fetch` would not do: on Android it takes an answer that broke off for a whole one, or waits for a timer, and those
+ * stand still while the app is closed.
+ */
+export function send<Kind extends keyof Contents>(request: HttpRequest, kind: Kind, signal: AbortSignal) {
+  const { method, url, headers, body } = request;
+  return new Promise<HttpAnswer<Kind>>((resolve, reject) => {
+    const exchange = new XMLHttpRequest();
+    exchange.open(method, url);
+    exchange.responseType = kind;
+    exchange.withCredentials = false; // the app sends its credentials itself: the phone's cookies would replace them
+    const sent = { ...headers, 'cache-control': 'no-store' };
+    for (const [name, value] of Object.entries(sent)) exchange.setRequestHeader(name, value);
+
+    exchange.onload = () => {
+      const type = exchange.getResponseHeader('content-type') ?? '';
+      resolve({ status: exchange.status, type, content: exchange.response });
+    };
+    exchange.onerror = () => reject(new Error('There was no answer, or not all of it'));
+    exchange.onabort = () => reject(new Error('The answer took too long'));
+    signal.addEventListener('abort', () => exchange.abort());
+    exchange.send(body);
+  });
+}
