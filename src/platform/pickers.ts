@@ -43,7 +43,8 @@ export async function pickMedia(media: 'images' | 'videos', from: 'camera' | 'li
   };
   const { assets } = await whenClosed(launch({ mediaTypes: [media], ...options }));
   const asset = assets?.[0];
-  return asset && { uri: asset.uri, name: asset.fileName, size: asset.fileSize, type: asset.mimeType };
+  // The size isn't told: Android's would be that of the original, while a small copy is sent.
+  return asset && { uri: asset.uri, name: asset.fileName, type: asset.mimeType };
 }
 
 /** Nothing when the user picks none. */

@@ -92,6 +92,10 @@ test.each([
     { name: 'IMG_1', type: 'image/jpeg', size: 9 },
     { name: 'IMG_1.jpeg', size: 9, uri: 'file:///x' },
   ],
+  [
+    { name: 'IMG_1.HEIC', type: 'image/heic', uri: 'file:///copy.jpeg' },
+    { name: 'IMG_1.jpeg', size: 500, uri: 'file:///copy.jpeg' },
+  ],
   [{ name: 'a.png', type: 'image/png', size: 5_000_000 }, 'Maximum file size is 4.096 MB.'],
   [{ name: 'a.gif', type: 'image/gif', size: 9 }, wrongFile],
   [{ name: 'a.pdf', type: 'application/pdf', size: 9 }, wrongFile],

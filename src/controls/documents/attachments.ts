@@ -59,16 +59,18 @@ export function limitsOf(config?: UserConfig): Limits {
 type Kind = 'image' | 'video' | 'document';
 
 const nameIn = (path: string) => path.split(/[\\/]/).pop()!;
+const withoutExtension = (name: string) => name.replace(/\.[^.]*$/, '');
 
 /** The file's own name, without the way to it, and its kind. A photo or a video without an extension gets the one that its type tells. */
 export function identify({ name, uri, type }: Asset, source: Source): { name: string; kind?: Kind } {
   const own = nameIn(name || uri);
   if (source === 'documents') return { name: own, kind: 'document' };
   const [kind, extension] = (type || fileType(own) || '').toLowerCase().split('/');
-  return {
-    name: own.includes('.') || !extension ? own : `${own}.${extension}`,
-    kind: kind === 'image' || kind === 'video' ? kind : undefined,
-  };
+  if (kind !== 'image' && kind !== 'video') return { name: own };
+  // Android tells the name of the original, such as a HEIC photo, and gives a JPEG.
+  const given = kind === 'image' && fileType(uri);
+  if (given && given !== fileType(own)) return { name: withoutExtension(own) + /\.\w+$/.exec(uri)![0], kind };
+  return { name: own.includes('.') || !extension ? own : `${own}.${extension}`, kind };
 }
 
 /** Why the form does not take a file of this type, if it does not. */
