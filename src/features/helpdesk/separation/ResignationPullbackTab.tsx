@@ -23,7 +23,7 @@ export function ResignationPullbackTab({ leaver }: { leaver: LoadedLeaver }) {
   const { resignation, loading } = leaver;
   if (!resignation && (loading.isLoading || loading.failure)) return <EmptyList list={loading} />;
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+    <KeyboardAvoidingView automaticOffset behavior="padding" style={styles.page}>
       <KeyboardScroll contentContainerStyle={styles.rows}>
         <LeaverFacts leaver={leaver} rows={pullbackRows(leaver, { period: '90', shortfall: '0' })} />
       </KeyboardScroll>
