@@ -27,7 +27,7 @@ export const durations: Required<Duration>[] = [
 export function prefilled({ inputData = {} }: ApplyParams = {}) {
   const { fromDate, toDate, leaveReason = '', leaveDuration, userId, leaveType } = inputData;
   return {
-    employeeId: userId || (getUserInfo()?.EmployeeID ?? 0), // the session may end while the form opens
+    employeeId: userId || getUserInfo()!.EmployeeID,
     leaveType,
     duration: durations.find(({ id }) => id === leaveDuration?.id) ?? null,
     start: { from: dayOrNone(fromDate), to: dayOrNone(toDate), reason: leaveReason },

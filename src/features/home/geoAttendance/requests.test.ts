@@ -1,7 +1,7 @@
 import { firstFault } from '@/core/useForm';
 
 import type { GeoAttendanceSession } from '../types';
-import { approvedEntries, entriesIn, freeSessions, requestChecks, type Days } from './requests';
+import { approvedEntries, entriesIn, entriesWithout, freeSessions, requestChecks, type Days } from './requests';
 
 const [morning, evening] = ['Morning', 'Evening'].map(
   (SessionDescription, i) => ({ SessionMappingId: i + 1, SessionDescription }) as GeoAttendanceSession,
@@ -33,4 +33,15 @@ test('an approved request that begins or ends on the chosen days takes its sessi
   expect(free(request(1, '01', '30'), request(2, '01', '04'))).toEqual([morning, evening]);
   expect(free(request(1, '01', '10', 0), request(7, '06', '07'))).toEqual([morning, evening]);
   expect(free(request(1, '06', '07'), request(2, '06', '07'))).toEqual([morning, evening]); // all are taken
+});
+
+test('each request stands for one entry', () => {
+  const entry = { ...days('2026-03-05', '2026-03-06'), session: morning };
+  const stored = {
+    ...{ EmployeeId: 1, EmployerId: 1, CreatedBy: 1, SessionMappingId: '1', GeoAttendanceStatus: 0 },
+    Startdate: '2026-03-05T00:00:00.000Z',
+    Enddate: '2026-03-06T00:00:00.000Z',
+  };
+  const other = { ...entry, session: evening };
+  expect(entriesWithout([stored], [entry, other, entry])).toEqual([other, entry]);
 });

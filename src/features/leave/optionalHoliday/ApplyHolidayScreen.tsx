@@ -13,9 +13,10 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
-import { isAccepted, messageOf } from '@/core/sending/result';
+import { sameId } from '@/core/sameId';
+import { isAccepted, isUncertain, messageOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 
 import type { ApplyScreenProps } from '../ApplyForm';
 import { getOptionalHolidayList, getOptionalHolidayYear, sendHolidayRequest } from './services';
@@ -35,8 +36,15 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
 
   const [apply, isApplying] = useAction(async ({ HolidayId, Holidaydate, NoOfDaysAllowed }: OptionalHolidayItem) => {
     const result = await sendHolidayRequest(HolidayId, Holidaydate, NoOfDaysAllowed).catch((failure) => failure);
-    showFlashMessage(messageOf(result, isAccepted(result) ? '' : undefined));
-    holidays.reloadAfterChange(); // also without an answer it may be applied for
+    const hasArrived = async () =>
+      recordsIn((await getOptionalHolidayList(year?.HolidayYear ?? '')).payload).some(
+        (one) => sameId(one.HolidayId, HolidayId) && one.HolidayStatus === 'A',
+      );
+    if (isAccepted(result)) showFlashMessage(messageOf(result, ''));
+    else if (isUncertain(result) && (await hasArrived().catch(() => false))) {
+      showFlashMessage('This has been applied for already.');
+    } else showFlashMessage(messageOf(result));
+    holidays.reloadAfterChange();
   });
 
   const holidayRow = (holiday: OptionalHolidayItem, index: number) => (
