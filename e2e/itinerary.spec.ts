@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { pdf } from '../firm/documents';
 import { day } from '../firm/kit';
 import { people } from '../firm/people';
+import { journeys } from '../firm/travel';
 import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
 const { tobias, priya, kwame } = people;
@@ -29,8 +30,8 @@ async function openAsDesk(page: Page, number: string) {
   await openOptions(page, number);
 }
 
-/** Fills in and saves a round trip. */
-async function addOption(page: Page, carrier: string) {
+/** Fills in a round trip. */
+async function fillOption(page: Page, carrier: string) {
   await button(page, 'Add Itinerary Option').click();
   for (const [place, days] of [16, 17].entries()) {
     await field(page, 'Departure Date', place).fill(`${inDays(days)}T07:10`);
@@ -49,6 +50,10 @@ async function addOption(page: Page, carrier: string) {
   ]) {
     await field(page, name).fill(text);
   }
+}
+
+async function addOption(page: Page, carrier: string) {
+  await fillOption(page, carrier);
   await button(page, 'SAVE').click();
   await expect(page.getByRole('heading', { name: 'Add Itinerary Option' })).toBeHidden();
 }
@@ -133,6 +138,50 @@ test('the way back is moved by a day, which costs more, and the manager approves
   await unfold(option(manager, 'Skerry Air'));
   await expect(manager.getByText('EUR 305.00')).toBeVisible();
   await expect(manager.getByText(`Gdynia - 17:00 ${inDays(16, 'DD-MMM-YYYY')}`)).toBeVisible();
+});
+
+test('what the desk adds without an answer is there once, beside an equal older one', async ({ signIn, firm }) => {
+  test.slow();
+  const desk = await signIn(priya);
+  const journey = (number: string) => journeys(firm.state.firms[0]).find((one) => one.number === number)!;
+  const unanswered = 'Something went wrong. Please try again.';
+
+  /** Adds three equal ones; the second never arrives at first, the answer for the third gets lost. */
+  const addThree = async (path: string, save: string, fill: () => Promise<void>) => {
+    for (const answer of [undefined, 'none', 'lost'] as const) {
+      await fill();
+      if (answer) {
+        firm.setFaults({ next: { path, answer } });
+        await button(desk, save).click();
+        await expect(desk.getByText(unanswered)).toBeVisible();
+      }
+      await button(desk, save).click();
+      await expect(desk.getByRole('heading', { name: 'Itinerary Options' }).first()).toBeVisible();
+    }
+  };
+
+  await openAsDesk(desk, 'TR-0124');
+  const before = journey('TR-0124').options.length;
+  await addThree('InsertTravelIternary', 'SAVE', () => fillOption(desk, 'Skerry Rail'));
+  expect(journey('TR-0124').options.length - before).toBe(6); // there and back
+
+  await openAsDesk(desk, 'TR-0122');
+  await unfold(option(desk, 'Skerry Air'));
+  await addThree('InsertTravelItineraryChange', 'Save', async () => {
+    await button(desk, 'Modify').click();
+    await field(desk, 'Change Date').fill(inDays(16));
+    await field(desk, 'Change Fare').fill('120.5');
+    await expect(desk.getByRole('button', { name: `Approver, ${tobias.name}` })).toBeVisible();
+  });
+  expect(journey('TR-0122').changes).toHaveLength(3);
+  await addThree('InsertTravelItineraryTicket', 'Save', async () => {
+    await button(desk, 'Add Ticket').click();
+    await field(desk, 'Ticket Number').fill('SK-77120');
+    await field(desk, 'Ticket Purchase Date').fill(inDays(0));
+    await field(desk, 'Ticket Validity in Days').fill('30');
+    await field(desk, 'Booking Ref. No.').fill('Q2LM8X');
+  });
+  expect(journey('TR-0122').tickets).toHaveLength(3);
 });
 
 test('a ticket is saved once, and an approved option can give way to another', async ({ signIn, firm }) => {
