@@ -1,3 +1,5 @@
+import type { KindOfWork } from '@/core/AppConstants';
+
 import { day, main, refuse, stamp, type Call } from './kit';
 import type { Person } from './people';
 import { reportees, type Firm } from './state';
@@ -72,7 +74,7 @@ interface Kind<Row extends Request> {
   /** The type under which the manager decides on them. */
   type: string;
   /** What the bell calls those that wait. */
-  bell: string;
+  bell: KindOfWork;
 }
 
 function decided<Row extends Request>(
@@ -108,19 +110,18 @@ export const managerDecides = <Row extends Request>(
 
 /**
  * Lets employees take this kind of request back, to which the manager has to agree. There is a call for one that was not
- * decided yet and one for an approved one, each with the field that holds the reason. Returns as `managerDecides`.
+ * decided yet and one for an approved one, each with the field that holds the reason; the manager may have approved it
+ * since the employee has seen it. Returns as `managerDecides`.
  */
 export function canBePulledBack<Row extends Request>(
   kind: Kind<Row> & Record<'pending' | 'approved', [path: string, reason: string]>,
 ) {
-  for (const [from, [path, reason]] of [
-    ['Pending', kind.pending],
-    ['Approved', kind.approved],
-  ] as const) {
+  for (const [path, reason] of [kind.pending, kind.approved]) {
     main.post(path, ({ firm, me, body }) => {
       const request = withId(kind.requests(firm), body.TransId);
       if (request?.EmployeeId !== me.id) return refuse(404, 'Request not found.');
-      if (request.status !== from) return refuse(409, 'This request cannot be pulled back any more.');
+      const from = request.status;
+      if (from !== 'Pending' && from !== 'Approved') return refuse(409, 'This request cannot be pulled back any more.');
       request.withdrawal = { on: stamp(day()), reason: body[reason], from };
       request.status = 'Pending Pullback';
       return { Message: 'Pullback request submitted successfully.' };

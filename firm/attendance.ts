@@ -3,7 +3,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { AttendanceHistoryRow, WorkLocation } from '@/features/home/types';
 
 import { day, main, newId, outside, perFirm, refuse, stamp, workday } from './kit';
-import { holidays } from './leave';
+import { awayOn, dayOff, holidays } from './leave';
 import { people, type Person } from './people';
 import type { Firm } from './state';
 
@@ -25,23 +25,48 @@ const punch = (person: Person, type: string, at: Dayjs, rest: Partial<Punch> = {
 
 const sinceMonday = () => (dayjs().day() + 6) % 7;
 
-/** On which of the last working days somebody did not come, or forgot the card; 1 is the last one. */
+/**
+ * On which of the last working days somebody did not come, or forgot the card; 1 is the last one. Since then these people
+ * are at work when they check in.
+ */
 const absences: Record<number, number[]> = { [people.noor.id]: [1, 3, 6, 9], [people.idris.id]: [1, 2] };
 
-/** Everybody else has worked on all of them. */
-export const punches = perFirm((firm): Punch[] => [
-  ...onDaysOff(firm),
-  ...[10, 9, 8, 7, 6, 5, 4, 3, 2, 1].flatMap((ago) =>
-    firm.people
-      .filter(({ id }) => !absences[id]?.includes(ago))
-      .flatMap((person) => [
-        punch(person, 'Login', workday(-ago).hour(9).minute(4)),
-        punch(person, 'Logout', workday(-ago).hour(12).minute(31)),
-        punch(person, 'Login', workday(-ago).hour(13).minute(10)),
-        punch(person, 'Logout', workday(-ago).hour(18).minute(18)),
-      ]),
-  ),
-]);
+const usualDay = (person: Person, date: Dayjs) => [
+  punch(person, 'Login', date.hour(9).minute(4)),
+  punch(person, 'Logout', date.hour(12).minute(31)),
+  punch(person, 'Login', date.hour(13).minute(10)),
+  punch(person, 'Logout', date.hour(18).minute(18)),
+];
+
+const records = perFirm((firm) => ({
+  since: workday(-10),
+  /** The first day that was not looked at yet. */
+  next: day(),
+  punches: [
+    ...onDaysOff(firm),
+    ...[10, 9, 8, 7, 6, 5, 4, 3, 2, 1].flatMap((ago) =>
+      firm.people.filter(({ id }) => !absences[id]?.includes(ago)).flatMap((person) => usualDay(person, workday(-ago))),
+    ),
+  ],
+}));
+
+/** The day with which the punches begin. */
+export const punchesBegin = (firm: Firm) => records(firm).since;
+
+/** All of them. However long the firm runs, everybody who did not punch that day, and was not away, has worked as usual. */
+export function punches(firm: Firm) {
+  const known = records(firm);
+  for (; known.next.isBefore(day()); known.next = known.next.add(1, 'day')) {
+    const date = known.next;
+    const came = new Set(
+      known.punches.flatMap((one) => (date.isSame(one.AttendanceDate, 'day') ? one.Employeeid : [])),
+    );
+    const isUsual = (person: Person) =>
+      !absences[person.id] && !came.has(person.id) && !dayOff(firm, date) && awayOn(firm, person, date) < 1;
+    known.punches.push(...firm.people.filter(isUsual).flatMap((person) => usualDay(person, date)));
+  }
+  return known.punches;
+}
 
 /** Those who were away since have worked on a Saturday and on half of the last holiday. */
 function onDaysOff(firm: Firm) {
@@ -91,11 +116,15 @@ main.post('Attendance/SaveAttendanceTransactionMultiple', ({ firm, me, body }) =
   return { Message: 'Your attendance has been saved.' };
 });
 
-/** Hours and minutes between the check-ins and what followed them; who is in is still at work. */
+/**
+ * Hours and minutes between the check-ins and what followed them on that day; who is in is still at work, unless that was
+ * yesterday.
+ */
 function hoursWorked(made: Punch[]) {
   const minutes = made.reduce((sum, { TransDescription, AttendanceDate }, i) => {
     if (TransDescription !== 'Reader In') return sum;
-    return sum + dayjs(made[i + 1]?.AttendanceDate).diff(AttendanceDate, 'minute');
+    const end = dayjs(made[i + 1]?.AttendanceDate);
+    return end.isSame(AttendanceDate, 'day') ? sum + end.diff(AttendanceDate, 'minute') : sum;
   }, 0);
   return [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':');
 }

@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import type { KindOfWork } from '@/core/AppConstants';
+
 import { canBePulledBack, documented, isDropped, managerDecides, pullbackOf, type Request } from './approvals';
 import { pdf } from './documents';
 import { day, main, newId, perFirm, refuse, stamp, workday } from './kit';
@@ -172,7 +174,7 @@ interface Kind {
   requests: (firm: Firm) => AttendanceRequest[];
   /** For the manager: the lists, what the bell calls them, and the types under which they are decided. */
   lists: [pending: string, pullbacks: string];
-  bells: [pending: string, pullbacks: string];
+  bells: [pending: KindOfWork, pullbacks: KindOfWork];
   types: [request: string, pullback: string];
   pendingRow: (one: AttendanceRequest, applicant: { EmployeeName: string; EmploymentNumber: string }) => object;
 }

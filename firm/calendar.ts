@@ -8,9 +8,9 @@ import type {
 } from '@/features/leave/calendar/types';
 
 import { standing } from './approvals';
-import { hoursOn } from './attendance';
+import { hoursOn, punchesBegin } from './attendance';
 import { homeWorking, regularizations } from './attendanceRequests';
-import { day, node, stamp, workday } from './kit';
+import { day, node, stamp } from './kit';
 import { applicant, balanceOf, dayOff, holidays, kinds, leaveOn, lengthOn } from './leave';
 import { takenOn } from './optionalHolidays';
 import type { Person } from './people';
@@ -45,7 +45,7 @@ function attendanceOn(firm: Firm, person: Person, date: Dayjs): AttendanceDay | 
   const optionalHoliday = takenOn(firm, person, date);
   const leave = off ? undefined : leaveOn(firm, person, date);
   const isAway = off || optionalHoliday || leave;
-  const isKept = isAway || !date.isBefore(workday(-10));
+  const isKept = isAway || !date.isBefore(punchesBegin(firm));
   const hours = isKept ? hoursOn(firm, person, date) : formerHours(date);
   const leavetype = leave && kinds[leave.LeaveCode].name;
   const dayOffStatus = off

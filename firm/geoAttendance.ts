@@ -28,6 +28,8 @@ interface GeoRequest extends GeoAttendanceRequest {
   EmployeeId: number;
   GeoAttendanceStatus: number;
   InitiatedOn: string;
+  /** Holds for today, whichever day that is. */
+  isDaily?: boolean;
   /** What the approver wrote. */
   comments?: string;
 }
@@ -40,7 +42,7 @@ const geoRequest = (
   person: Person,
   SessionMappingId: number,
   [from, to]: [Dayjs, Dayjs],
-  GeoAttendanceStatus = statuses.pending,
+  rest: Partial<GeoRequest> = {},
 ): GeoRequest => ({
   AttendanceId: newId(),
   EmployeeId: person.id,
@@ -49,17 +51,21 @@ const geoRequest = (
   Startdate: midnight(from),
   Enddate: midnight(to),
   CreatedBy: person.id,
-  GeoAttendanceStatus,
+  GeoAttendanceStatus: statuses.pending,
   InitiatedOn: dayjs().toISOString(),
+  ...rest,
 });
 
-/** Who wants to be at work outside of the office, and when. All may be today, except for Kwame, who has yet to ask. */
+/** Who wants to be at work outside of the office, and when. All may be every day, except for Kwame, who has yet to ask. */
 export const geoRequests = perFirm((firm): GeoRequest[] => [
   ...firm.people
     .filter(({ id }) => id !== people.kwame.id)
     .flatMap((person) =>
       sessions.map(({ SessionMappingId }) =>
-        geoRequest(firm, person, SessionMappingId, [day(), day()], statuses.approved),
+        geoRequest(firm, person, SessionMappingId, [day(), day()], {
+          GeoAttendanceStatus: statuses.approved,
+          isDaily: true,
+        }),
       ),
     ),
   ...ofFirm(firm, [
@@ -71,7 +77,12 @@ export const geoRequests = perFirm((firm): GeoRequest[] => [
 node.get('geoTracking/getEmployeeSession', () => sessions);
 
 node.get('geoTracking/getEmployeeRequestList', ({ firm, me }) =>
-  geoRequests(firm).filter((request) => request.EmployeeId === me.id),
+  geoRequests(firm)
+    .filter((request) => request.EmployeeId === me.id)
+    .map(({ isDaily, ...request }) => ({
+      ...request,
+      ...(isDaily && { Startdate: midnight(day()), Enddate: midnight(day()) }),
+    })),
 );
 
 node.post('geoTracking/insertGeoAttendance', ({ firm, me, body }) => {

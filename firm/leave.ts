@@ -12,8 +12,7 @@ import {
 import { pdf } from './documents';
 import { day, main, newId, perFirm, refuse, stamp, workday } from './kit';
 import { people, type Person } from './people';
-import { ofFirm, reportees, type Firm } from './state';
-import { isAbove } from './workplace';
+import { isAbove, ofFirm, reportees, type Firm } from './state';
 
 interface Leave extends Request {
   LeaveCode: string;

@@ -9,9 +9,9 @@ import type {
 import { day, main, newId, node, only, perFirm, refuse, stamp } from './kit';
 import { dayOff, leaves } from './leave';
 import { people, type Person } from './people';
-import { ofFirm, type Firm } from './state';
+import { isAbove, ofFirm, type Firm } from './state';
 import { waiting } from './waiting';
-import { isAbove, profileOf } from './workplace';
+import { profileOf } from './workplace';
 
 interface Resignation {
   id: number;

@@ -143,6 +143,14 @@ export const freshState = (): State => ({
   ],
 });
 
+export const managerOf = (firm: Firm, { manager }: Person) => firm.people.find(({ id }) => id === manager);
+
+/** Whether somebody stands above a colleague, be it by several steps. */
+export function isAbove(firm: Firm, me: Person, person: Person): boolean {
+  const manager = managerOf(firm, person);
+  return !!manager && (manager.id === me.id || isAbove(firm, me, manager));
+}
+
 export const reportees = (firm: Firm, manager: Person) => firm.people.filter((person) => person.manager === manager.id);
 
 /** Those of the firm's own people: the records that a firm begins with are written down for all firms together. */

@@ -1,3 +1,5 @@
+import type { KindOfWork } from '@/core/AppConstants';
+
 import { node } from './kit';
 import type { Person } from './people';
 import type { Firm } from './state';
@@ -14,7 +16,7 @@ const groups = [
 
 interface Category {
   group: (typeof groups)[number];
-  description: string;
+  description: KindOfWork;
   count: (firm: Firm, person: Person) => number;
 }
 
@@ -25,7 +27,7 @@ const categories: Category[] = [];
  * `waiting('Leave & Attendance', 'Leave Applications', (firm, person) => pendingFor(firm, person).length)`.
  * The bells and the notification list show it.
  */
-export const waiting = (group: Category['group'], description: string, count: Category['count']) =>
+export const waiting = (group: Category['group'], description: KindOfWork, count: Category['count']) =>
   void categories.push({ group, description, count });
 
 node.get('dashBoard/getDashboardNotificationCount', ({ firm, me }) =>

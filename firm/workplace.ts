@@ -8,17 +8,9 @@ import { download, pdf } from './documents';
 import { day, main, node, refuse, stamp } from './kit';
 import { employeeRow } from './lookups';
 import { people, type Person } from './people';
-import type { Firm } from './state';
+import { isAbove, managerOf, type Firm } from './state';
 
 // Profiles
-
-const managerOf = (firm: Firm, { manager }: Person) => firm.people.find(({ id }) => id === manager);
-
-/** Whether somebody stands above a colleague, be it by several steps. */
-export function isAbove(firm: Firm, me: Person, person: Person): boolean {
-  const manager = managerOf(firm, person);
-  return !!manager && (manager.id === me.id || isAbove(firm, me, manager));
-}
 
 /** Whose profile is asked for, if this person may read it. */
 function readable(firm: Firm, me: Person, id: string) {

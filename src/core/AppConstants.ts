@@ -326,7 +326,7 @@ const notificationCategories = {
     'Comp-Off Request',
     'Update Timesheet',
     'Rejected Timesheet',
-  ],
+  ] as const,
   LeaveNotification: [
     'Leave Applications',
     'Attendance Regularization Requests',
@@ -344,6 +344,9 @@ const notificationCategories = {
   ],
   SeparationNotification: ['Resignation Pullback Details', 'Resignation Details'],
 };
+
+/** A kind of work that waits for people, as the bell and its list know it. */
+export type KindOfWork = (typeof notificationCategories.ValidNotificationDesc)[number];
 
 const codes = {
   CNST_TRAINING_TYPE_ONLINE: 4001,

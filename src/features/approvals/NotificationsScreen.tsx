@@ -6,7 +6,7 @@ import { Pressable } from '@/component/basic/Pressable';
 import { Screen } from '@/component/screen/Screen';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { Text } from '@/component/basic/Text';
-import AppConstants from '@/core/AppConstants';
+import AppConstants, { type KindOfWork } from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
@@ -31,7 +31,7 @@ export function NotificationsScreen({ route }: Given<'NOTIFICATIONS'>) {
   const work = useList<NotificationCountItem>(load, { onFocus: true, of: JSON.stringify(given) });
 
   const onPressNotification = (description: string) => {
-    const [name, params] = NotificationDescRoutes[description];
+    const [name, params] = NotificationDescRoutes[description as KindOfWork];
     RootNavigation.navigate(name, params);
   };
 

@@ -1,4 +1,4 @@
-import AppConstants from '@/core/AppConstants';
+import AppConstants, { type KindOfWork } from '@/core/AppConstants';
 import { Routes, type RouteName } from '@/core/routes';
 import { waitingWork } from '@/core/waitingWork';
 
@@ -26,8 +26,8 @@ export function serializeNotifications(rows: NotificationCountItem[]) {
 
 const { CNST_PENDING_TRAVEL_REQUEST, CNST_PENDING_EXPENSE_REQUEST, CNST_PENDING_ITINERARY_REQUEST } = AppConstants;
 
-/** Where each kind of work is done, and what its screen is opened with. */
-export const NotificationDescRoutes: Record<string, [route: RouteName, params?: object]> = {
+/** Where each kind of work is done, and what its screen is opened with. The firm's "Activity Approvals" are never listed. */
+export const NotificationDescRoutes: Record<KindOfWork | 'Activity Approvals', [route: RouteName, params?: object]> = {
   'Leave Applications': [Routes.PendingLeaveDetails],
   'Attendance Regularization Requests': [Routes.PendingARDetails],
   'Work From Home Approvals': [Routes.PendingWFHDetails],
