@@ -25,8 +25,14 @@ const reasons: Partial<Record<LocalAuthentication.LocalAuthenticationError, stri
 
 /** Resolves when the finger or the face was recognised and rejects with an error to show when not. */
 export async function authenticate(prompt: string): Promise<void> {
-  // The device's code must not open what the finger protects.
-  const result = await LocalAuthentication.authenticateAsync({ promptMessage: prompt, disableDeviceFallback: true });
+  // On some Androids a photo of the face does: that counts only for who has set up nothing better.
+  const level = await LocalAuthentication.getEnrolledLevelAsync();
+  const isStrong = level === LocalAuthentication.SecurityLevel.BIOMETRIC_STRONG;
+  const result = await LocalAuthentication.authenticateAsync({
+    promptMessage: prompt,
+    disableDeviceFallback: true, // the device's code must not open what the finger protects
+    biometricsSecurityLevel: isStrong ? 'strong' : 'weak',
+  });
   if (!result.success) throw new Error(reasons[result.error] ?? 'Authentication failed. Please try again.');
 }
 
