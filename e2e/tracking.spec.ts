@@ -99,7 +99,8 @@ test('tracking begins at the chosen time and ends when the user signs out', asyn
   await page.getByRole('textbox', { name: 'Password' }).fill(people.rosalind.password);
   await button(page, 'Sign in').first().click();
   await button(page, 'Location tracking is off').waitFor();
+  const before = sent(firm).length;
   await walkTo(page, 0, -2);
   await page.waitForTimeout(500);
-  expect(sent(firm)).toHaveLength(1);
+  expect(sent(firm)).toHaveLength(before);
 });

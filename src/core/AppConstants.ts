@@ -221,6 +221,8 @@ const names = {
     'ZoomUsToken',
     'GoToMeetingDetails',
     'MSTeamDetails',
+    'GeoAttendance',
+    'EmployeeConfig',
   ),
   dbTable: named('workLocations', 'attendanceHistory', 'geoLocationAddress'),
   orientation: named('PORTRAIT', 'LANDSCAPE'),
@@ -269,6 +271,7 @@ const answers = {
 const ApplicationMessages = {
   locationPermission: {
     denied: 'Location permission denied.',
+    approximate: 'Location permission denied. Please allow your precise location.',
     restricted: 'Location permission restricted.',
     disabled: 'Location service is disabled.',
     notAvailable: 'Location position not available.',
@@ -292,6 +295,8 @@ const ApplicationMessages = {
   },
   locationDenied:
     'Location permission is not allowed for "Quorvane". Please go to settings and allow location permission.',
+  locationApproximate:
+    '"Quorvane" is told only roughly where you are. Please go to settings and allow your precise location.',
   locationPermissionInfo:
     'Turning on location service allows us to remind you for Attendance Check-In/Check-Out as per your assigned work location.',
 };

@@ -25,16 +25,16 @@ test('nothing is stored without a name', async () => {
 
 describe('the state of the app', () => {
   /** A new run of the app on the same phone. */
-  async function startApp() {
+  async function startApp(open: 'openStore' | 'restoreStore' = 'restoreStore') {
     jest.resetModules();
     jest.doMock('@/platform/storage', () => ({ storage }));
     const leave = jest.fn();
     jest.doMock('@/platform/appState', () => ({ onAppState: leave }));
-    const { restoreStore } = jest.requireActual<typeof import('./savedStore')>('./savedStore');
+    const savedStore = jest.requireActual<typeof import('./savedStore')>('./savedStore');
     const app = jest.requireActual<typeof import('./store')>('./store');
     const fresh = app.store.getState();
-    await restoreStore();
-    return { ...app, fresh, leave: () => leave.mock.lastCall[0]('inactive') };
+    await savedStore[open]();
+    return { ...app, ...savedStore, fresh, leave: () => leave.mock.lastCall[0]('inactive') };
   }
 
   beforeEach(() => jest.useFakeTimers());
@@ -66,5 +66,27 @@ describe('the state of the app', () => {
     await storage.set('root', 'damaged');
     const { store, fresh } = await startApp();
     expect(store.getState()).toBe(fresh);
+  });
+
+  test('waits until a phone that is locked can be read, and is never written over without having been read', async () => {
+    const app = await startApp();
+    app.store.dispatch(app.updateChatCount(9));
+    await app.saveStore();
+
+    const read = jest.spyOn(storage, 'get').mockRejectedValueOnce(new Error('Locked'));
+    await expect(startApp()).rejects.toThrow('Locked');
+    read.mockRejectedValueOnce(new Error('Locked'));
+    const opening = startApp('openStore');
+    await jest.advanceTimersByTimeAsync(200);
+    expect((await opening).store.getState().chatCount).toBe(9);
+
+    read.mockRejectedValue(new Error('Broken'));
+    const beginning = startApp('openStore');
+    await jest.advanceTimersByTimeAsync(4000);
+    const begun = await beginning;
+    begun.store.dispatch(begun.updateChatCount(1));
+    await jest.advanceTimersByTimeAsync(300);
+    read.mockRestore();
+    expect((await startApp()).store.getState().chatCount).toBe(9);
   });
 });

@@ -15,3 +15,17 @@ export function onAppState(listener: (state: AppState) => void) {
 }
 
 export const isAppActive = () => PlatformAppState.currentState === 'active';
+
+/**
+ * Resolves once the user has the app in front. iPhones also build its first screen when they start it for something else,
+ * maybe before they were unlocked.
+ */
+export const untilActive = () =>
+  new Promise<void>((resolve) => {
+    if (isAppActive()) return resolve();
+    const stop = onAppState((state) => {
+      if (state !== 'active') return;
+      stop();
+      resolve();
+    });
+  });

@@ -7,3 +7,6 @@ export function onAppState(listener: (state: AppState) => void) {
 }
 
 export const isAppActive = () => document.visibilityState === 'visible';
+
+/** A page can be ready before somebody looks at it. */
+export const untilActive = async () => {};

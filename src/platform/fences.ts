@@ -1,3 +1,4 @@
+import { isAppActive } from './appState';
 import { storage } from './storage';
 
 /** A circle on the map; `extras` come back with its events. */
@@ -15,8 +16,11 @@ export interface GeofenceEvent {
   extras: Record<string, any>;
 }
 
+type Listener = (event: GeofenceEvent) => unknown;
+
 const name = 'geofences';
-const listeners = new Set<(event: GeofenceEvent) => void>();
+const listeners = new Set<Listener>();
+let substitute: Listener | undefined;
 
 interface Kept {
   fences: Geofence[];
@@ -26,10 +30,13 @@ interface Kept {
 
 let kept: Promise<Kept> | undefined;
 const read = () =>
-  (kept ??= storage
-    .get(name)
-    .catch(() => null)
-    .then((text): Kept => JSON.parse(text || '{"fences":[],"inside":[]}')));
+  (kept ??= storage.get(name).then(
+    (text): Kept => JSON.parse(text || '{"fences":[],"inside":[]}'),
+    (error) => {
+      kept = undefined; // the phone may be locked: whoever asks next tries again
+      throw error;
+    },
+  ));
 
 export const getFences = async () => (await read()).fences;
 
@@ -41,7 +48,7 @@ export async function keepFences(fences: Geofence[]) {
 }
 
 /** Tells when the user enters or leaves one, until the returned function is called. */
-export function onGeofence(listener: (event: GeofenceEvent) => void) {
+export function onGeofence(listener: Listener) {
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
@@ -49,16 +56,26 @@ export function onGeofence(listener: (event: GeofenceEvent) => void) {
 }
 
 /**
- * Takes what the device says of a fence. It says so whenever it begins to watch, and so at every start of the app: only
- * a change is an event, and only once there is somebody to tell.
+ * Tells the same while nobody else listens and the app is not in front. Call it while the app's code is loaded: a crossed
+ * fence can start the app without a screen.
+ */
+export function onGeofenceWhileAway(listener: Listener) {
+  substitute = listener;
+}
+
+/**
+ * Takes what the device says of a fence, and resolves once everybody is done with it. It says so whenever it begins to
+ * watch, and so at every start of the app: only a change is an event, and only once there is somebody to tell.
  */
 export async function reportFence(identifier: string, isInside: boolean) {
   const state = await read();
   const fence = state.fences.find((one) => one.identifier === identifier);
-  if (!fence || !listeners.size || state.inside.includes(identifier) === isInside) return;
+  const told = [...listeners];
+  if (!told.length && substitute && !isAppActive()) told.push(substitute);
+  if (!fence || !told.length || state.inside.includes(identifier) === isInside) return;
   state.inside = isInside ? [...state.inside, identifier] : state.inside.filter((id) => id !== identifier);
   const isStillInside = !isInside && state.inside.length > 0; // in another one
   await storage.set(name, JSON.stringify(state));
   if (isStillInside) return;
-  listeners.forEach((listener) => listener({ action: isInside ? 'ENTER' : 'EXIT', extras: fence.extras }));
+  await Promise.all(told.map((tell) => tell({ action: isInside ? 'ENTER' : 'EXIT', extras: fence.extras })));
 }

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 
 import { getFences, keepFences, reportFence, type Geofence } from './fences';
 
-export { onGeofence, type Geofence, type GeofenceEvent } from './fences';
+export { onGeofence, onGeofenceWhileAway, type Geofence, type GeofenceEvent } from './fences';
 
 const task = 'geofences';
 

@@ -2,7 +2,7 @@ import { getFences, keepFences, reportFence, type Geofence } from './fences';
 import type { Position } from './location';
 import { watchPosition } from './location.web';
 
-export { onGeofence } from './fences';
+export { onGeofence, onGeofenceWhileAway } from './fences';
 
 /** Good enough for the few hundred metres that matter here. */
 function metresBetween(one: Position, other: Position) {

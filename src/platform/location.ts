@@ -7,23 +7,37 @@ export interface Position {
   longitude: number;
 }
 
-/** Why the app may not know where the user is. */
-export type Refusal = 'denied' | 'disabled' | 'trackingDenied';
+/** "approximate" is off by kilometres: who is at work would seem to be away. */
+export type Permission = 'granted' | 'denied' | 'approximate';
 
-/** Asks the user, unless the answer is known. */
+/** Why the app may not know where the user is. */
+export type Refusal = Exclude<Permission, 'granted'> | 'disabled' | 'trackingDenied';
+
+/** Both systems also call it granted when the user allows an approximate position only. */
+function read({ granted, android, ios }: Location.LocationPermissionResponse): Permission {
+  if (!granted) return 'denied';
+  return android?.accuracy === 'coarse' || ios?.accuracy === 'reduced' ? 'approximate' : 'granted';
+}
+
+/** Asks for the position alone, unless the answer is known. */
+export const askForPosition = async () => read(await Location.requestForegroundPermissionsAsync());
+
+/** Asks the user for all that telling the firm the position needs. */
 export async function askForLocation(): Promise<'granted' | Refusal> {
   if (Platform.OS === 'ios') {
     const tracking = await getTrackingPermissionsAsync();
     if (!tracking.granted && !(await requestTrackingPermissionsAsync()).granted) return 'trackingDenied';
     if (!(await Location.hasServicesEnabledAsync())) return 'disabled';
   }
-  const { granted } = await Location.requestForegroundPermissionsAsync();
-  return granted ? 'granted' : 'denied';
+  return askForPosition();
 }
 
 /** Where the device is now, or why that is not known. */
-export async function getPosition(timeLimit: number): Promise<Position | 'denied' | 'unavailable' | 'late'> {
-  if (!(await Location.getForegroundPermissionsAsync()).granted) return 'denied';
+export async function getPosition(
+  timeLimit: number,
+): Promise<Position | Exclude<Permission, 'granted'> | 'unavailable' | 'late'> {
+  const permission = read(await Location.getForegroundPermissionsAsync());
+  if (permission !== 'granted') return permission;
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<'late'>((resolve) => {
     timer = setTimeout(() => resolve('late'), timeLimit);

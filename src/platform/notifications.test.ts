@@ -19,22 +19,40 @@ const data = { messageId: 'Login', userInfo: { deviceId: 'd' } };
 const press = (identifier: string, actionIdentifier: string, content: object = { data }) =>
   ({ actionIdentifier, notification: { request: { identifier, content } } }) as Notifications.NotificationResponse;
 
-test('a press is handed over once, however many ways it comes', async () => {
+/** A new start of the app's code on the same phone. */
+function startApp(last: Notifications.NotificationResponse | null, listener: Parameters<typeof onNoticePressed>[0]) {
+  jest.clearAllMocks();
+  jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(last);
+  jest.isolateModules(() => {
+    const { storage } = jest.requireMock('./storage');
+    jest.doMock('./storage', () => ({ storage }));
+    jest.requireActual<typeof import('./notifications')>('./notifications').onNoticePressed(listener);
+  });
   const runTask = jest.mocked(TaskManager.defineTask).mock.calls[0][1] as (given: object) => Promise<void>;
-  await runTask({ data: press('1', 'Yes', { dataString: JSON.stringify(data) }) }); // the app was closed
-  await runTask({ data: { notification: null } }); // a push, nothing was pressed
+  const [[listen]] = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls;
+  return { runTask, listen };
+}
 
+test('a press is taken once, however many ways it comes, and keeps the code awake until its work is done', async () => {
   const pressed: unknown[] = [];
-  jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(press('1', 'Yes'));
-  onNoticePressed((notice) => pressed.push(notice));
-  const [[listener]] = jest.mocked(Notifications.addNotificationResponseReceivedListener).mock.calls;
-  listener(press('1', 'Yes'));
-  listener(press('2', 'tap', { data: {} }));
+  let finish = () => {};
+  const { runTask, listen } = startApp(press('1', 'Yes'), (notice) => {
+    pressed.push(notice);
+    return new Promise<void>((resolve) => (finish = resolve));
+  });
+  let isOver = false;
+  const task = runTask({ data: press('1', 'Yes', { dataString: JSON.stringify(data) }) }).then(() => (isOver = true));
+  await runTask({ data: { notification: null } }); // a push, nothing was pressed
+  listen(press('1', 'Yes'));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect([pressed, isOver]).toEqual([[{ ...data, action: 'Yes' }], false]);
+  finish();
+  await task;
 
-  expect(pressed).toEqual([
-    { ...data, action: 'Yes' },
-    { action: undefined, messageId: '2', userInfo: null },
-  ]);
+  const later: unknown[] = [];
+  startApp(press('1', 'Yes'), (notice) => later.push(notice)).listen(press('2', 'tap', { data: {} }));
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(later).toEqual([{ action: undefined, messageId: '2', userInfo: null }]);
 });
 
 test('an iPhone asks whether notices may be shown', async () => {

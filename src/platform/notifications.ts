@@ -2,6 +2,9 @@ import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 import { Platform } from 'react-native';
 
+import { oneByOne } from './oneByOne';
+import { storage } from './storage';
+
 export interface Notice {
   title: string;
   message: string;
@@ -24,44 +27,57 @@ const channelId = 'channel_id_quorvane';
 const task = 'notice-pressed';
 
 let listener: Listener | undefined;
-const early: PressedNotice[] = [];
-const handled = new Set<string>();
 
-async function hand({ notification, actionIdentifier }: Notifications.NotificationResponse) {
+/** Presses that this run of the app has taken, and the work that each of them means. */
+const taken = new Map<string, Promise<unknown>>();
+
+/**
+ * The same press comes on up to three ways: to the listener, to the task and as the last one at the start. Android ends the
+ * code with the task, which so has to wait for the work wherever it was begun.
+ */
+function take(response: Notifications.NotificationResponse) {
+  const press = `${response.notification.request.identifier} ${response.actionIdentifier}`;
+  const work = taken.get(press) ?? handle(press, response);
+  taken.set(press, work);
+  return work;
+}
+
+async function handle(press: string, { notification, actionIdentifier }: Notifications.NotificationResponse) {
   const { identifier, content } = notification.request;
-  // The same press comes on up to three ways: to the listener, to the task and as the last one at the start.
-  const press = `${identifier} ${actionIdentifier}`;
-  if (handled.has(press)) return;
-  handled.add(press);
-
+  Notifications.dismissNotificationAsync(identifier).catch(() => {});
+  if (!(await isNew(press))) return;
   // What comes to the task still has the record as text.
-  const { dataString } = content as { dataString?: string };
-  const data: Record<string, any> = content.data ?? JSON.parse(dataString ?? '{}');
-  const pressed = {
+  const data: Record<string, any> = content.data ?? JSON.parse((content as { dataString?: string }).dataString ?? '{}');
+  await listener?.({
     action: actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER ? undefined : actionIdentifier,
     messageId: data.messageId ?? identifier,
     userInfo: data.userInfo ?? null,
-  };
-  Notifications.dismissNotificationAsync(identifier).catch(() => {});
-  if (listener) await listener(pressed);
-  else early.push(pressed);
+  });
 }
+
+const memory = 'pressed-notices';
+const inTurn = oneByOne();
+
+/** Remembers it on the device as well, which may tell of it again when the app is opened next. */
+const isNew = (press: string) =>
+  inTurn(async () => {
+    const known: string[] = JSON.parse((await storage.get(memory)) ?? '[]');
+    if (known.includes(press)) return false;
+    await storage.set(memory, JSON.stringify([...known, press].slice(-20)));
+    return true;
+  }).catch(() => true);
 
 // On Android a pressed button reaches an app that is closed only through a task, which starts the code without a screen.
 TaskManager.defineTask<Notifications.NotificationTaskPayload>(task, async ({ data }) => {
-  if ('actionIdentifier' in data) await hand(data);
+  if ('actionIdentifier' in data) await take(data);
 });
 
-/**
- * Hands every press on a notice to the one listener, once. Call it while the app's code is loaded: a press can start
- * the app without a screen.
- */
+/** Hands every press on a notice to the one listener, once. Call it while the app's code is loaded: a press can start it. */
 export function onNoticePressed(newListener: Listener) {
   listener = newListener;
-  early.splice(0).forEach(newListener);
-  Notifications.addNotificationResponseReceivedListener(hand);
+  Notifications.addNotificationResponseReceivedListener(take);
   const last = Notifications.getLastNotificationResponse();
-  if (last) hand(last);
+  if (last) void take(last);
   Notifications.clearLastNotificationResponse();
 }
 
@@ -90,12 +106,20 @@ export async function showNotice({ title, message, actions, messageId, userInfo 
     const buttons = actions.map((action) => ({
       identifier: action,
       buttonTitle: action,
-      options: { opensAppToForeground: false },
+      // An iPhone gives a closed app no time for what "Yes" means. "No" means nothing to do.
+      options: { opensAppToForeground: Platform.OS === 'ios' && action !== 'No' },
     }));
     await Notifications.setNotificationCategoryAsync(categoryIdentifier, buttons);
   }
   await Notifications.scheduleNotificationAsync({
-    content: { title, body: message, data: { messageId, userInfo }, categoryIdentifier, color: '#0000ff', sound: true },
+    content: {
+      title,
+      body: message,
+      data: { messageId, ...(userInfo && { userInfo }) }, // iPhones keep no null
+      categoryIdentifier,
+      color: '#0000ff',
+      sound: true,
+    },
     trigger: Platform.OS === 'android' ? { channelId } : null,
   });
 }

@@ -4,18 +4,21 @@ import * as SecureStore from 'expo-secure-store';
 
 import { oneByOne } from './oneByOne';
 
-/** Texts by name, encrypted on the device. What is read is always what was last given to be written. */
+/**
+ * Texts by name, encrypted on the device. What is read is always what was last given to be written, and nothing where that
+ * is damaged. Rejects while the device lets nobody read: later it may.
+ */
 export interface Storage {
   get(name: string): Promise<string | null>;
   set(name: string, text: string): Promise<void>;
 }
 
 const keyName = 'storage-key';
-let key: Promise<AESEncryptionKey> | undefined;
+let key: AESEncryptionKey | undefined;
 
 /**
- * When the key cannot be read, as before the phone is unlocked for the first time, nothing is read or written until the
- * app starts again: a new key would lose all that is stored.
+ * Rejects while the key cannot be read, as before the phone was unlocked for the first time, and makes no new one then:
+ * that would lose all that is stored.
  */
 async function readKey() {
   const kept = await SecureStore.getItemAsync(keyName);
@@ -30,7 +33,7 @@ async function readKey() {
 const queue = oneByOne();
 
 /** One after the other, so that the newest text is the one that stays. */
-const inTurn = <T>(work: (key: AESEncryptionKey) => Promise<T>) => queue(async () => work(await (key ??= readKey())));
+const inTurn = <T>(work: (key: AESEncryptionKey) => Promise<T>) => queue(async () => work((key ??= await readKey())));
 
 export const storage: Storage = {
   get: (name) =>
@@ -38,8 +41,9 @@ export const storage: Storage = {
       const text = await AsyncStorage.getItem(name);
       if (text === null) return null;
       // `fromCombined` fails on Android. The first 16 characters are the 12 bytes of the initialisation vector.
-      const sealed = AESSealedData.fromParts(text.slice(0, 16), text.slice(16), 16);
-      return new TextDecoder().decode(await aesDecryptAsync(sealed, key));
+      const decrypt = async () => aesDecryptAsync(AESSealedData.fromParts(text.slice(0, 16), text.slice(16), 16), key);
+      const bytes = await decrypt().catch(() => null);
+      return bytes && new TextDecoder().decode(bytes);
     }),
   set: (name, text) =>
     inTurn(async (key) => {

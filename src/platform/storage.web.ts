@@ -36,8 +36,11 @@ export const storage: Storage = {
   async get(name) {
     if (!opened && read(name) === null) return null; // at the first visit nobody waits for a key
     key ??= await (opened ??= openKey());
-    const text = read(name);
-    return text === null ? null : AES.decrypt(text, key).toString(Utf8);
+    try {
+      return AES.decrypt(read(name) ?? '', key).toString(Utf8) || null;
+    } catch {
+      return null; // written with another key
+    }
   },
   async set(name, text) {
     key ??= await (opened ??= openKey());

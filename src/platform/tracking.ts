@@ -3,6 +3,7 @@ import { defineTask } from 'expo-task-manager';
 import { Platform } from 'react-native';
 
 import { isAppActive } from './appState';
+import { askForPosition } from './location';
 import { oneByOne } from './oneByOne';
 
 /** Where the device was at a time, in milliseconds. */
@@ -40,10 +41,10 @@ export function onPositions(newListener: Listener) {
 
 /** Asks the user, unless the answer is known. */
 export async function askForTracking() {
-  const { granted } = await Location.requestForegroundPermissionsAsync();
+  const permission = await askForPosition();
   // Only iOS wants a second permission for an app that is closed, and tracks an open one without it.
-  if (granted && Platform.OS === 'ios') await Location.requestBackgroundPermissionsAsync();
-  return granted;
+  if (permission === 'granted' && Platform.OS === 'ios') await Location.requestBackgroundPermissionsAsync();
+  return permission;
 }
 
 /**

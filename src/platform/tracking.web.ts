@@ -1,3 +1,4 @@
+import type { Permission } from './location';
 import { watchPosition } from './location.web';
 import type { TrackedPosition } from './tracking';
 
@@ -11,8 +12,8 @@ export function onPositions(newListener: Listener) {
 }
 
 /** A browser asks when it first tells a position. */
-export const askForTracking = async () =>
-  (await navigator.permissions.query({ name: 'geolocation' })).state !== 'denied';
+export const askForTracking = async (): Promise<Permission> =>
+  (await navigator.permissions.query({ name: 'geolocation' })).state === 'denied' ? 'denied' : 'granted';
 
 /** A page tells every position that the browser has, for as long as it is open. */
 export async function startPositions() {

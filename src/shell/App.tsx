@@ -12,10 +12,10 @@ import { FlashBanner } from '@/component/overlay/FlashBanner';
 import AppConstants from '@/core/AppConstants';
 import { dropOldMessages } from '@/core/messages';
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
-import { restoreStore } from '@/core/savedStore';
+import { openStore } from '@/core/savedStore';
 import { store } from '@/core/store';
 import { startOver } from '@/features/session/firmRecords';
-import { isAppActive } from '@/platform/appState';
+import { untilActive } from '@/platform/appState';
 import { onBrowserBack } from '@/platform/browserBack';
 import { loadFonts } from '@/platform/fonts';
 import { KeyboardProvider } from '@/platform/keyboard';
@@ -24,6 +24,7 @@ import { hideSplash } from '@/platform/splash';
 
 import { AppNavigator } from './AppNavigator';
 import './database';
+import './fences';
 import { startNotices } from './notices';
 import './tracking';
 
@@ -34,23 +35,20 @@ const title = { formatter: () => 'Quorvane' };
 LogBox.ignoreLogs(['Non-serializable values were found']);
 onBrowserBack(RootNavigation.goBack);
 
-let prepared: Promise<void> | undefined;
-const prepare = () =>
-  (prepared ??= (async () => {
-    const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
-    await restoreStore();
-    if (!store.getState().customerNumber) startOver(); // it is stored last: with it, the rest of the firm is there
-    await fonts;
-  })());
-// Not when the device starts the app without a screen: what is stored may be locked then.
-if (isAppActive()) void prepare();
+const prepared = (async () => {
+  await untilActive();
+  const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
+  await openStore();
+  if (!store.getState().customerNumber) startOver(); // it is stored last: with it, the rest of the firm is there
+  await fonts;
+})();
 
 export function App() {
   const [ready, setReady] = useState(false);
   useEffect(() => {
-    void startNotices();
+    void untilActive().then(startNotices);
     lockOrientation();
-    void prepare().then(() => setReady(true));
+    void prepared.then(() => setReady(true));
   }, []);
   useEffect(() => {
     if (ready) hideSplash();

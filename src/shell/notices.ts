@@ -4,13 +4,12 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { onNoticePressed, prepareNotices } from '@/platform/notifications';
 
-import { fetchOthers } from './fetchOthers';
+import { inBackground } from './inBackground';
 
-onNoticePressed(async (notice) => {
+onNoticePressed((notice) => {
   const { action, messageId } = notice;
   if (!action) return RootNavigation.navigate(Routes.TabsHome, { fromNotification: true, messageId });
-  const { punches } = await fetchOthers();
-  await punches().handleAttendanceNotifications(notice);
+  return inBackground(({ punches }) => punches().handleAttendanceNotifications(notice));
 });
 
 export async function startNotices() {

@@ -3,14 +3,11 @@ import { store } from '@/core/store';
 import { onPositions } from '@/platform/tracking';
 
 import { fetchOthers } from './fetchOthers';
+import { inBackground } from './inBackground';
 
 const fetchTracker = async () => (await fetchOthers()).tracker();
 
-onPositions((positions) =>
-  fetchTracker()
-    .then((tracker) => tracker.recordPositions(positions))
-    .catch((error) => log('Positions were not recorded', error)),
-);
+onPositions((positions) => inBackground(({ tracker }) => tracker().recordPositions(positions)));
 
 // The device is watched for exactly as long as there is a schedule, whoever ends it: also one from before the app's start.
 let followed = store.getState().locationSchedule;

@@ -4,7 +4,6 @@ import { now } from '@/core/dates';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/client/processURL';
-import { store } from '@/core/store';
 import type { Coordinates } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { wait } from '@/core/wait';
@@ -29,6 +28,7 @@ import {
   insertWorkLocation,
   today,
 } from './attendanceStore';
+import { homeScreen, isManual } from './homeState';
 import { findWaitingPunches, sendWaitingPunches } from './punches';
 import { latestOf, readDay, readKeptDay } from './punchQueue';
 import { getWorkLocation, postSaveWorkLocation } from './services';
@@ -39,6 +39,7 @@ const { locationPermission, locationTracking, addressNotFound, deviceOffline } =
 /** What is shown in the place of an address. */
 const noAddress = {
   denied: locationPermission.denied,
+  approximate: locationPermission.approximate,
   disabled: locationPermission.disabled,
   trackingDenied: locationTracking.denied,
   unavailable: locationPermission.notAvailable,
@@ -57,8 +58,6 @@ const retryTime = 10_000;
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
 /** Addresses are shown as they come, which only texts can be. */
 const textOnly = (address: unknown) => (typeof address === 'string' ? address : '');
-const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
-const isManual = () => Boolean(homeScreen().ManualPunchInEnabled);
 
 /**
  * Finds out which punches the user can make now and when to ask for one. The home screen makes it when it mounts and
@@ -78,13 +77,13 @@ export interface AttendanceService {
   latestPunch(): LatestPunch | undefined;
   /** The user has come or gone: where the device was at the last look says nothing any more. */
   forgetPlace(): void;
-  /** Asks who has come or gone for a punch when the day's punches call for it. */
+  /** Asks who has come or gone for a punch when the day's punches call for it; resolves once that is done or asked. */
   checkPunchInOutFromDayHistory(
     canPunchIn: boolean,
     canPunchOut: boolean,
     faceAuthEnabled: boolean,
     mode?: PunchMode,
-  ): void;
+  ): Promise<unknown>;
   stop(): void;
 }
 
@@ -122,11 +121,12 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   async function loadLocations() {
     if (hasFetchedLocations) return;
     const answer = (await isOnline()) && (await getWorkLocation().catch(() => undefined));
-    if (!answer) {
-      locations = await getAllWorkLocation();
+    const told = answer && (answer.payload || []);
+    if (!Array.isArray(told)) {
+      locations = await getAllWorkLocation(); // nobody answered, or a sign-in page on the way
       return;
     }
-    locations = recordsIn(answer.payload ?? []).map((one) => ({ ...one, address: textOnly(one.address) }));
+    locations = recordsIn(told).map((one) => ({ ...one, address: textOnly(one.address) }));
     hasFetchedLocations = true;
     void keepLocations(locations).catch((error) => log('The work locations could not be kept', error));
     void watchLocations(locations).catch((error) => log('The work locations are not watched', error));
@@ -245,19 +245,24 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (!position || !tracked.length) return;
     if (!isAppActive() && latest && isByHand(latest)) return; // who only looked in wants nothing undone
     const inside = findInside(tracked, position);
-    if (!inside) return promptWhenDue(false, true, false);
+    if (!inside) return void promptWhenDue(false, true, false);
     if (isNewPosition) {
       const { latitude, longitude } = position;
       void postSaveWorkLocation(latitude, longitude).catch((error) => log('The position was not saved', error));
     }
     home?.onWorkLocationDetected(inside.LocationName ?? '');
-    promptWhenDue(true, false, inside.IsFaceAuthEnabled);
+    void promptWhenDue(true, false, inside.IsFaceAuthEnabled);
   }
 
-  function promptWhenDue(canPunchIn: boolean, canPunchOut: boolean, faceAuthEnabled: boolean, mode: PunchMode = 'geo') {
+  async function promptWhenDue(
+    canPunchIn: boolean,
+    canPunchOut: boolean,
+    faceAuthEnabled: boolean,
+    mode: PunchMode = 'geo',
+  ) {
     const prompt = promptFor(latest, canPunchIn, canPunchOut, isManual());
-    if (prompt === 'in') home?.onPromptPunchIn(faceAuthEnabled, mode);
-    if (prompt === 'out') home?.onPromptPunchOut(isManual() ? undefined : mode);
+    if (prompt === 'in') await home?.onPromptPunchIn(faceAuthEnabled, mode);
+    if (prompt === 'out') await home?.onPromptPunchOut(isManual() ? undefined : mode);
   }
 
   const ends = [
@@ -280,7 +285,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     },
     checkPunchInOutFromDayHistory(canPunchIn, ...rest) {
       if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
-      promptWhenDue(canPunchIn, ...rest);
+      return promptWhenDue(canPunchIn, ...rest);
     },
     stop() {
       home = undefined;

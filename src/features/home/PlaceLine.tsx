@@ -20,7 +20,13 @@ interface PlaceLineProps {
   toggleTracking?: () => void;
 }
 
-const { locationDenied, locationPermission } = AppConstants.ApplicationMessages;
+const { locationApproximate, locationDenied, locationPermission } = AppConstants.ApplicationMessages;
+
+/** What the user can do about it, by what stands in the place of the address. */
+const remedies: Record<string, string> = {
+  [locationPermission.denied]: locationDenied,
+  [locationPermission.approximate]: locationApproximate,
+};
 
 /** Where the user is. */
 export function PlaceLine({ address, reload, toggleTracking }: PlaceLineProps) {
@@ -29,8 +35,9 @@ export function PlaceLine({ address, reload, toggleTracking }: PlaceLineProps) {
   const mustRequest = useStore((state) => state.userConfig.HomeScreen?.RequestGeoAttendance);
 
   const press = () => {
-    if (address === locationPermission.denied) {
-      return showAlert('Error!', locationDenied, 'Open Settings', 'Close', undefined, openAppSettings);
+    const remedy = remedies[address];
+    if (remedy) {
+      return showAlert('Error!', remedy, 'Open Settings', 'Close', undefined, openAppSettings);
     }
     if (!position) return reload();
     const query = `${position.latitude},${position.longitude}`;

@@ -1,3 +1,4 @@
+import AppConstants from '@/core/AppConstants';
 import { dayOf, formatDate, now, readDate } from '@/core/dates';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { sameId } from '@/core/sameId';
@@ -19,7 +20,7 @@ export async function findSession(home: HomeStore, mayBeOver?: boolean) {
   await writeDevice(key, { user, requests, sessions });
 }
 
-const key = 'GeoAttendance';
+const key = AppConstants.STORAGE_KEYS.GeoAttendance;
 
 /** Does with what the firm told last time: it may be out of reach when somebody wants to punch. */
 export async function recallSession(home: HomeStore, mayBeOver: boolean) {

@@ -3,18 +3,18 @@ import { sendWaitingLines } from '@/core/chat/chatOutbox';
 import { connectChat, disconnectChat, onChatReady, startChat } from '@/core/chat/chatSocket';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
-import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
+import { store, updateCurrentLocation } from '@/core/store';
 import { isAppActive, onAppState, type AppState } from '@/platform/appState';
 import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geofences';
 import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
-import { createHomeState } from './homeState';
+import { crossFence } from './crossing';
+import { createHomeState, homeScreen } from './homeState';
 import type { LocationTracking } from './LocationTrackingPopup';
 import { prepareHome } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { createRefresh } from './refresh';
-import type { WorkLocation } from './types';
 import { countUnreadMessages } from './unreadMessages';
 import { checkMobileAppVersion } from './versionCheck';
 
@@ -39,8 +39,8 @@ export function createHome() {
         askLocationPermission: store.getState().showPermissionModal,
         isAutoLoginEnabled: String(store.getState().userInfo?.IsAutoPresent).toLowerCase() === 'true',
       }),
-      onPromptPunchIn: (faceAuthEnabled) => homeScreen().PunchInAllowed && punches.promptPunchIn(faceAuthEnabled),
-      onPromptPunchOut: () => homeScreen().PunchOutAllowed && punches.promptPunchOut(),
+      onPromptPunchIn: punches.promptPunchIn,
+      onPromptPunchOut: punches.promptPunchOut,
       onAddressDetected: (currentAddress) => state.set({ currentAddress }),
       onLocationDetected: (position) => void store.dispatch(updateCurrentLocation(position)),
       onAttendanceDetected(shouldShowPunchIn, shouldShowPunchOut) {
@@ -103,20 +103,9 @@ export function createHome() {
       await startGeofencing();
     }
 
-    function handleGeofence({ action, extras }: GeofenceEvent) {
+    function handleGeofence(event: GeofenceEvent) {
       attendance.forgetPlace();
-      if (action === store.getState().lastStatus) return;
-      const isInside = action === 'ENTER';
-      store.dispatch(updateFenceAddress(extras.address));
-      if (isInside) arriveAt(extras as WorkLocation);
-      attendance.checkPunchInOutFromDayHistory(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
-      store.dispatch(updateLastStatus(action));
-    }
-
-    /** The punch that may follow would otherwise tell the place that the user has come from. */
-    function arriveAt({ Latitude, Longitude, address }: WorkLocation) {
-      store.dispatch(updateCurrentLocation({ latitude: Number(Latitude), longitude: Number(Longitude) }));
-      if (address) state.set({ currentAddress: address });
+      return crossFence(event, state, attendance.checkPunchInOutFromDayHistory);
     }
 
     async function begin() {
@@ -144,5 +133,3 @@ export function createHome() {
 
 /** Until a closed question has given the front back to the app. */
 const closingTime = 1000;
-
-const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};

@@ -38,6 +38,12 @@ export interface HomeState {
 
 export type HomeStore = ReturnType<typeof createHomeState>;
 
+/** What the firm has chosen for this screen. */
+export const homeScreen = () => store.getState().userConfig.HomeScreen ?? {};
+
+/** Whether punches are made by hand, and not only where the user is. */
+export const isManual = () => Boolean(homeScreen().ManualPunchInEnabled);
+
 export function createHomeState() {
   let state: HomeState = {
     tiles: allowedTiles(store.getState(), false),

@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/client/cipher';
-import { writeDevice } from '@/core/deviceStore';
+import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { isAccepted } from '@/core/sending/result';
 import {
@@ -19,9 +19,12 @@ import {
 } from '@/features/session/services';
 
 import { findSession } from './approvedSession';
+import { me } from './attendanceStore';
 import type { HomeStore } from './homeState';
 import { GetTrackingConfiguration } from './services';
 import { allowedTiles } from './tiles';
+
+const { STORAGE_KEYS } = AppConstants;
 
 type Step = (home: HomeStore) => Promise<void>;
 
@@ -38,17 +41,23 @@ const keepCustomerSettings: Step = async (home) => {
   const { payload } = await getCustomerSettings(store.getState().customerNumber);
   if (!Object.keys(payload ?? {}).length) return;
   const settings = decryptObject(payload, AppConstants.EncKeysCustomerConfig);
-  await writeDevice(AppConstants.STORAGE_KEYS.CustomerSettings, settings);
+  await writeDevice(STORAGE_KEYS.CustomerSettings, settings);
   home.set({ googleAPIKey: settings.GoogleAPIKey });
 };
 
 const readEmployeeConfig: Step = async (home) => {
+  const user = me();
   const [config] = (await GetEmployeeConfig()).payload ?? [];
-  home.set({
-    isGoogleKeyEnabled: Boolean(config?.IsGoogleKeyEnabled),
-    isAutoCheckInOutEnabled: Boolean(config?.IsAutoCheckInOutEnabled),
-  });
+  const isAutoCheckInOutEnabled = Boolean(config?.IsAutoCheckInOutEnabled);
+  home.set({ isGoogleKeyEnabled: Boolean(config?.IsGoogleKeyEnabled), isAutoCheckInOutEnabled });
+  await writeDevice(STORAGE_KEYS.EmployeeConfig, { user, isAutoCheckInOutEnabled });
 };
+
+/** Does with what the firm told last time: the device may have started the app without this screen. */
+export async function recallEmployeeConfig(home: HomeStore) {
+  const { user, isAutoCheckInOutEnabled } = (await readDevice(STORAGE_KEYS.EmployeeConfig)) ?? {};
+  if (user === me()) home.set({ isAutoCheckInOutEnabled });
+}
 
 const readTracking: Step = async (home) => {
   const [config] = (await GetTrackingConfiguration()).payload ?? [];

@@ -20,7 +20,9 @@ const answer = (button: 'Yes' | 'No') =>
 
 function start(state: Partial<HomeState>, RequestGeoAttendance = false) {
   jest.clearAllMocks();
-  store.dispatch(updateUserConfiguration({ HomeScreen: { RequestGeoAttendance } }));
+  store.dispatch(
+    updateUserConfiguration({ HomeScreen: { PunchInAllowed: true, PunchOutAllowed: true, RequestGeoAttendance } }),
+  );
   const home = createHomeState();
   home.set({ appState: 'active', ...state });
   return createPunchFlow(home);

@@ -8,7 +8,7 @@ import { getDeviceId, platformName } from '@/platform/device';
 import { findSession, recallSession } from './approvedSession';
 import { isByHand, isCheckIn, type LatestPunch } from './attendanceRules';
 import { checkFace } from './faceCheck';
-import type { HomeStore } from './homeState';
+import { homeScreen, type HomeStore } from './homeState';
 import { getPunchInOut } from './punches';
 import { isKnownAlready } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
@@ -16,6 +16,7 @@ import type { PunchMode, PunchPromptInfo, PunchType } from './types';
 /** What the user is told and asked where a punch is due; `status` is what the punch means for the work locations. */
 const kinds = {
   Login: {
+    permission: 'PunchInAllowed',
     title: 'Check-In',
     place: 'You are in office premise.',
     other: 'Logout',
@@ -23,6 +24,7 @@ const kinds = {
     status: 'ENTER',
   },
   Logout: {
+    permission: 'PunchOutAllowed',
     title: 'Check-Out',
     place: 'You are not in any office premises.',
     other: 'Login',
@@ -30,8 +32,6 @@ const kinds = {
     status: 'EXIT',
   },
 } as const;
-
-const settings = () => store.getState().userConfig.HomeScreen ?? {};
 
 /** Checking in, taking a break and checking out: with the buttons, or because of where the user is. */
 export function createPunchFlow(home: HomeStore) {
@@ -49,7 +49,7 @@ export function createPunchFlow(home: HomeStore) {
     isPunching = true;
     try {
       const { deviceId, deviceType, latitude, longitude } = whereabouts();
-      const ofFence = settings().IsGeoFenceAddressEnabled && store.getState().address;
+      const ofFence = homeScreen().IsGeoFenceAddressEnabled && store.getState().address;
       const place = ofFence || home.get().currentAddress;
       const result = await getPunchInOut(type, deviceId, deviceType, latitude, longitude, place, comments, mode);
       const { other, status, TransDescription } = kinds[type];
@@ -71,7 +71,7 @@ export function createPunchFlow(home: HomeStore) {
 
   async function punchIn(faceVerified: boolean, mode: PunchMode) {
     if (!(await punch('Login', 'Login', mode))) return;
-    if (settings().RequestGeoAttendance) await recallSession(home, false); // the known one may be that of another day
+    if (homeScreen().RequestGeoAttendance) await recallSession(home, false); // the known one may be that of another day
     const { session, tracking } = home.get();
     if (session) tracking?.startSchedule(session.start, session.end);
     if (faceVerified) return showFlashMessage('Check-In with successful Face Authentication');
@@ -93,7 +93,7 @@ export function createPunchFlow(home: HomeStore) {
 
   /** Some firms let only those use the buttons who may attend from outside of the office. */
   async function isAllowed(type: PunchType) {
-    if (!settings().RequestGeoAttendance) return true;
+    if (!homeScreen().RequestGeoAttendance) return true;
     const isLeaving = type === 'Logout';
     await recallSession(home, isLeaving);
     if (home.get().session) return true;
@@ -116,32 +116,35 @@ export function createPunchFlow(home: HomeStore) {
     return isActive() && Boolean(latest && isByHand(latest));
   };
 
-  /** The user is where a punch is due. */
-  async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
-    const punchNow = () => (type === 'Login' ? punchIn(false, 'geo') : punchOut('Logout', 'geo'));
-    const { title, place } = kinds[type];
-    const question = `Do you want to ${title}?`;
+  const punchByPlace = (type: PunchType) => (type === 'Login' ? punchIn(false, 'geo') : punchOut('Logout', 'geo'));
 
-    if (isPunching || (isActive() ? isAsking || !mayAsk[type] : settings().RequestGeoAttendance)) return;
-    if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchNow();
-    if (!isActive()) {
-      const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
-      return publishLocalNotification(title, `${place} ${question}`, ['Yes', 'No'], type, info);
-    }
+  /** The user is where a punch is due. Resolves once it is made or asked for; nobody waits for the answer. */
+  async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
+    const { permission, title, place } = kinds[type];
+    if (!homeScreen()[permission] || isPunching) return;
+    if (isActive() ? isAsking || !mayAsk[type] : homeScreen().RequestGeoAttendance) return;
+    if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchByPlace(type);
+    if (isActive()) return void ask(type, faceAuthEnabled);
+    const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
+    return publishLocalNotification(title, `${place} ${questionOf(title)}`, ['Yes', 'No'], type, info);
+  }
+
+  async function ask(type: PunchType, faceAuthEnabled?: boolean) {
+    const { title, place } = kinds[type];
     let isRefused = false;
     isAsking = true;
     try {
-      const isWanted = await confirm(title, `\n${place}\n${question}`);
+      const isWanted = await confirm(title, `\n${place}\n${questionOf(title)}`);
       if (isWanted && faceAuthEnabled) {
         isRefused = !(await checkFace());
         if (!isRefused) await punchIn(true, 'geo');
         return;
       }
       if (!isWanted || type === 'Login') mayAsk[type] = false;
-      if (isWanted) await punchNow();
+      if (isWanted) await punchByPlace(type);
     } finally {
       isAsking = false;
-      if (isRefused) home.get().attendance?.checkPunchInOutFromDayHistory(true, false, true); // for another try
+      if (isRefused) void home.get().attendance?.checkPunchInOutFromDayHistory(true, false, true); // for another try
     }
   }
 
@@ -152,8 +155,8 @@ export function createPunchFlow(home: HomeStore) {
       if (due !== lastDue) mayAsk[due] = true;
       lastDue = due;
     },
-    promptPunchIn: (faceAuthEnabled: boolean) => void prompt('Login', faceAuthEnabled),
-    promptPunchOut: () => void prompt('Logout'),
+    promptPunchIn: (faceAuthEnabled: boolean) => prompt('Login', faceAuthEnabled),
+    promptPunchOut: () => prompt('Logout'),
 
     async checkIn() {
       if (await isAllowed('Login')) await punchIn(false, 'mobile');
@@ -165,6 +168,8 @@ export function createPunchFlow(home: HomeStore) {
     },
   };
 }
+
+const questionOf = (title: string) => `Do you want to ${title}?`;
 
 const whereabouts = (): PunchPromptInfo => {
   const { currentLocation } = store.getState();

@@ -352,7 +352,7 @@ test.each<[action: string, messageId: string, faceAuthEnabled: boolean, sent: st
 test('"Yes" on a notice tells those who are signed out that there is no punch', async () => {
   store.dispatch(updateUserInfo(null));
   await handleAttendanceNotifications({ action: 'Yes', messageId: 'Login', userInfo: { deviceId: 'd1' } });
-  expect(mockNotices.splice(0).join()).toMatch(/sign in/);
+  expect(banners.first()?.text).toMatch(/sign in/);
 });
 
 test('an unknown place is sent as one', () => {

@@ -3,8 +3,7 @@ import { formatDate, now } from '@/core/dates';
 import { emitEvent } from '@/core/events';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
-import { flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
-import { restoreStore } from '@/core/savedStore';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { failure, messageOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
@@ -178,9 +177,9 @@ export async function sendWaitingPunches() {
   });
 }
 
-/** A message on the screen is lost on somebody who is not looking at the app. */
-const tell = (result: unknown) =>
-  isAppActive() ? flashFailure(result) : void publishLocalNotification('Quorvane', messageOf(result));
+/** A message on the screen is lost on somebody who is not looking at the app, and a notice on who is. */
+const say = (text: string) => (isAppActive() ? showFlashMessage(text) : publishLocalNotification('Quorvane', text));
+const tell = (result: unknown) => void say(messageOf(result));
 
 const faceNeeded = 'This work location asks for your face. Please open Quorvane to check in.';
 const signInNeeded = 'You are signed out, and nothing was recorded. Please open Quorvane and sign in.';
@@ -188,9 +187,8 @@ const signInNeeded = 'You are signed out, and nothing was recorded. Please open 
 /** Answers the buttons of the notices that ask for a punch; the app may have no screen then. */
 export async function handleAttendanceNotifications({ action, messageId, userInfo }: PressedNotice) {
   if (action !== 'Yes' || (messageId !== 'Login' && messageId !== 'Logout')) return;
-  await restoreStore();
   const { deviceId, deviceType, latitude = '', longitude = '', faceAuthEnabled } = userInfo as PunchPromptInfo;
-  if (!getUserInfo()) return publishLocalNotification('Quorvane', signInNeeded);
+  if (!getUserInfo()) return say(signInNeeded);
   if (faceAuthEnabled) return publishLocalNotification('Check-In', faceNeeded);
   const punch = getPunchInOut(
     messageId,

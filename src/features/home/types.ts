@@ -127,8 +127,8 @@ export interface AttendanceHome {
     /** The firm marks the user present: neither work locations nor punches are loaded. */
     isAutoLoginEnabled: boolean;
   };
-  onPromptPunchIn: (faceAuthEnabled: boolean, mode: PunchMode) => void;
-  onPromptPunchOut: (mode?: PunchMode) => void;
+  onPromptPunchIn: (faceAuthEnabled: boolean, mode: PunchMode) => unknown;
+  onPromptPunchOut: (mode?: PunchMode) => unknown;
   /** The address, or why there is none. */
   onAddressDetected: (text: string) => void;
   onLocationDetected: (position: Coordinates) => void;

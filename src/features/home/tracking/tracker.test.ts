@@ -8,7 +8,6 @@ import type { RecordedPoint } from './types';
 
 jest.mock('@/platform/tracking', () => ({ startPositions: async () => {}, stopPositions: async () => {} }));
 jest.mock('@/platform/network', () => ({ isOnline: async () => true }));
-jest.mock('@/core/savedStore', () => ({ restoreStore: async () => {} }));
 
 const mockKept: RecordedPoint[] = [];
 const mockSent: RecordedPoint[] = [];

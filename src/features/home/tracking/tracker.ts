@@ -5,7 +5,6 @@ import { isInternetAvailable, processURL } from '@/core/client/processURL';
 import { now } from '@/core/dates';
 import { log } from '@/core/log';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { restoreStore } from '@/core/savedStore';
 import { isAccepted, isRefused } from '@/core/sending/result';
 import { store, updateCurrentTripId, updateIsTrackingOn, updateLocationSchedule } from '@/core/store';
 import { randomString } from '@/core/text/format';
@@ -26,8 +25,9 @@ export async function startTracking(start: Dayjs, end: Dayjs) {
   );
   const user = getUserInfo();
   if (!isOnline || !user) return false;
-  if (!(await askForTracking())) {
-    showFlashMessage(AppConstants.ApplicationMessages.locationPermission.denied);
+  const permission = await askForTracking();
+  if (permission !== 'granted') {
+    showFlashMessage(AppConstants.ApplicationMessages.locationPermission[permission]);
     return false;
   }
   store.dispatch(updateCurrentTripId(randomString(16, 'Aa#')));
@@ -78,7 +78,6 @@ const inTurn = oneByOne();
 /** Takes positions from the device, which may have started the app for it. */
 export async function recordPositions(positions: TrackedPosition[]) {
   await inTurn(async () => {
-    await restoreStore();
     for (const position of positions) await addToTrip(position);
     await followSchedule();
   });

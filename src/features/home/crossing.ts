@@ -1,0 +1,43 @@
+import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
+import { getUserInfo } from '@/core/user';
+import type { GeofenceEvent } from '@/platform/geofences';
+
+import type { AttendanceService } from './AttendanceService';
+import { promptFor } from './attendanceRules';
+import { createHomeState, homeScreen, isManual, type HomeStore } from './homeState';
+import { recallEmployeeConfig } from './prepareHome';
+import { createPunchFlow } from './punchFlow';
+import { latestOf, readKeptDay } from './punchQueue';
+import type { WorkLocation } from './types';
+
+type Ask = AttendanceService['checkPunchInOutFromDayHistory'];
+
+/** The user has come to a work location or left it, and is asked for a punch where the day calls for one. */
+export async function crossFence({ action, extras }: GeofenceEvent, home: HomeStore, ask: Ask) {
+  const { lastStatus } = store.getState();
+  if (action === lastStatus || homeScreen().RequestGeoAttendance !== false) return;
+  const isInside = action === 'ENTER';
+  store.dispatch(updateFenceAddress(extras.address));
+  if (isInside) arriveAt(extras as WorkLocation, home);
+  store.dispatch(updateLastStatus(action));
+  await ask(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
+}
+
+/** The punch that may follow would otherwise tell the place that the user has come from. */
+function arriveAt({ Latitude, Longitude, address }: WorkLocation, home: HomeStore) {
+  store.dispatch(updateCurrentLocation({ latitude: Number(Latitude), longitude: Number(Longitude) }));
+  if (address) home.set({ currentAddress: address });
+}
+
+/** The same without a home screen: the day is the one that the device has kept. */
+export async function crossFenceWhileAway(event: GeofenceEvent) {
+  const home = createHomeState();
+  await recallEmployeeConfig(home);
+  const latest = latestOf(await readKeptDay());
+  const { promptPunchIn, promptPunchOut } = createPunchFlow(home);
+  await crossFence(event, home, async (canPunchIn, canPunchOut, faceAuthEnabled) => {
+    const prompt = getUserInfo() && promptFor(latest, canPunchIn, canPunchOut, isManual());
+    if (prompt === 'in') await promptPunchIn(faceAuthEnabled);
+    if (prompt === 'out') await promptPunchOut();
+  });
+}

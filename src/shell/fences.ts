@@ -1,0 +1,5 @@
+import { onGeofenceWhileAway } from '@/platform/geofences';
+
+import { inBackground } from './inBackground';
+
+onGeofenceWhileAway((event) => inBackground(({ crossing }) => crossing().crossFenceWhileAway(event)));
