@@ -54,7 +54,10 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await expect(page.getByText('Amount should not be greater than requested amount.')).toBeVisible();
   await field(page, 'Approved Amount').fill('99.60');
 
-  // The notice fails: only that is sent again.
+  // An answer gets lost and then the notice fails: only that is sent again, or the comments would be said twice.
+  firm.setFaults({ next: { path: 'UpdateExpensePayments', answer: 'lost' } });
+  await submit(page);
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
   firm.setFaults({ next: { path: 'SendApprovalNotification', answer: 500, body: { Message: 'No post today' } } });
   await submit(page);
   await expect(page.getByText('No post today')).toBeVisible();
@@ -86,6 +89,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await expect(payer.getByText('Request acknowledged successfully.')).toBeVisible();
   await button(payer, 'Amount Paid').click();
   await expect(payer.getByText('Please select payment mode.')).toBeVisible();
+  await expect(button(payer, 'Select Payment Mode').filter({ visible: true }).last()).toBeFocused();
   await expect(field(payer, 'Paid Amount')).toHaveValue('99.60'); // the last item that lacks it has opened
 });
 
