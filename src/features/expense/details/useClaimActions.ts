@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
+import { changesFrom } from '@/core/changesFrom';
 import { confirm, dropMessages, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
@@ -84,7 +85,8 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
   const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
     if (marked?.key === key && marked.field in part) setMarked(undefined);
-    setTyped((last) => ({ ...last, [key]: { ...last[key], ...part } }));
+    const given = inputOf(item, claim, rights);
+    setTyped((last) => ({ ...last, [key]: changesFrom(given, { ...last[key], ...part }) }));
   };
 
   /** Tells what is wrong with an item, and leads to the field. */

@@ -83,6 +83,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
   const { advances, amounts, typeAmount, ...act } = useRequestActions({
     request,
     comments,
+    clearComments: () => setComments(''),
     reload,
     openAdvance: (id) => {
       const place = advances.findIndex(({ TravelAdvanceID }) => sameId(TravelAdvanceID, id));
@@ -134,7 +135,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
                     advance={advance}
                     amounts={amounts[key]}
                     changes={{ AmountSanctioned: offers.changeSanctioned, AmountPaid: offers.changePaid }}
-                    updateExpenseType={(field, text) => typeAmount(advance.TravelAdvanceID, field, text)}
+                    updateExpenseType={(field, text) => typeAmount(advance, field, text)}
                   />
                 ),
               }))}

@@ -1,3 +1,4 @@
+import { changesFrom } from '@/core/changesFrom';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -21,7 +22,7 @@ import {
   PostTicketBookedRequest,
   UpdateTravelAdvance,
 } from '../services';
-import type { Id, TravelRequestView } from '../types';
+import type { Id, TravelAdvance, TravelRequestView } from '../types';
 import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts } from './actions';
 
 type AmountField = 'AmountSanctioned' | 'AmountPaid';
@@ -29,6 +30,7 @@ type AmountField = 'AmountSanctioned' | 'AmountPaid';
 interface Handled {
   request: TravelRequestView;
   comments: string;
+  clearComments: () => void;
   /** Loads the request again. */
   reload: () => void;
   /** Shows the advance whose amount is wrong. */
@@ -36,22 +38,21 @@ interface Handled {
 }
 
 /** What can be done with a request, and the amounts that are typed for it. */
-export function useRequestActions({ request, comments, reload, openAdvance }: Handled) {
+export function useRequestActions({ request, comments, clearComments, reload, openAdvance }: Handled) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
   const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>('amounts', {});
 
   // Those that were switched off again are still in the list.
   const advances = request.IsAdvRequired ? recordsIn(request.ListTravelAdvance) : [];
-  const amounts = advances.map(
-    ({ TravelAdvanceID, AdvanceAmtRequired, AmountSanctioned, AmountPaid }): AdvanceAmounts => ({
-      TravelAdvanceID,
-      AdvanceAmtRequired,
-      AmountSanctioned: amountToChange(AmountSanctioned),
-      AmountPaid: amountToChange(AmountPaid),
-      ...typed[TravelAdvanceID],
-    }),
-  );
+  const storedOf = ({ AmountSanctioned, AmountPaid }: TravelAdvance) => ({
+    AmountSanctioned: amountToChange(AmountSanctioned),
+    AmountPaid: amountToChange(AmountPaid),
+  });
+  const amounts = advances.map((advance): AdvanceAmounts => {
+    const { TravelAdvanceID, AdvanceAmtRequired } = advance;
+    return { TravelAdvanceID, AdvanceAmtRequired, ...storedOf(advance), ...typed[TravelAdvanceID] };
+  });
 
   const { TravelRequestId: id, SubmittedFor: owner, EmployerId: employer } = request;
   const module = moduleOf(request, isMultipleWorkFlow);
@@ -83,12 +84,17 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
       }
     });
 
+  const forgetTyped = () => {
+    setTyped({});
+    clearComments();
+  };
+
   const approveRequest = async () => {
     if (!passes('AmountSanctioned')) return;
     await saveAmounts();
     const event = decisionEvent(true, request, userId);
     await settle(PostApproveRequest(id, module, owner, employer, comments, event, 0), 'Request approved successfully.');
-    setTyped({});
+    forgetTyped();
     reload();
   };
   const rejectRequest = async () => {
@@ -96,6 +102,7 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
     if (!(await confirm('Alert', '\nDo you want to reject this travel request?'))) return;
     const event = decisionEvent(false, request, userId);
     await settle(PostRejectRequest(id, module, owner, employer, comments, event, 0), 'Request rejected successfully.');
+    forgetTyped();
     RootNavigation.goBack();
   };
 
@@ -110,8 +117,10 @@ export function useRequestActions({ request, comments, reload, openAdvance }: Ha
   return {
     advances,
     amounts,
-    typeAmount: (advance: Id, field: AmountField, text: string) =>
-      setTyped((last) => ({ ...last, [advance]: { ...last[advance], [field]: text } })),
+    typeAmount: (advance: TravelAdvance, field: AmountField, text: string) => {
+      const { TravelAdvanceID: key } = advance;
+      setTyped((last) => ({ ...last, [key]: changesFrom(storedOf(advance), { ...last[key], [field]: text }) }));
+    },
 
     isBusy,
     decide: (isApprove: boolean) => run(isApprove ? approveRequest : rejectRequest),

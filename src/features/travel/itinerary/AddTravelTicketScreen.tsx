@@ -80,6 +80,7 @@ export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
     await steps.do('notice', null, () => PostTravelTicketNotification(TravelRequestId, SubmittedFor, '', 489, 1));
     showFlashMessage('Travel Itinerary Ticket saved successfully');
     reset();
+    setDocuments([]);
     RootNavigation.goBack();
   });
 

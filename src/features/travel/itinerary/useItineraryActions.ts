@@ -70,6 +70,7 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
     needMoreOption: () =>
       run(async () => {
         await accepted(PostItineraryRejectRequest(scheduleId, ...notice, 0, 1));
+        setMarked(null);
         setComments('');
         RootNavigation.goBack();
       }),
@@ -77,6 +78,7 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
       run(async () => {
         await accepted(PostItineraryNotifyRequest(scheduleId, ...notice, 474, 1));
         showFlashMessage('Itinerary options has been sent to Manager for review.');
+        setComments('');
       }),
     deleteItinerary: async (offer: Offer) => {
       if (await ask('delete')) await run(() => accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))));
