@@ -4,3 +4,5 @@ import { Fragment } from 'react';
 export { KeyboardAvoidingView, ScrollView as KeyboardScrollView } from 'react-native';
 export const KeyboardProvider = Fragment;
 export const KeyboardBar = undefined;
+export const keyboardHeight = () => 0;
+export const onKeyboardShown = (_listener: () => void) => () => {};

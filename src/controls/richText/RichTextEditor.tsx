@@ -18,6 +18,7 @@ import type { Fault } from '@/core/useForm';
 import { InsertLinkModal, type InsertLinkModalHandle } from './InsertLinkModal';
 import { lowerActions, upperActions, type RichTextAction } from './richTextActions';
 import type RichTextSurface from './richTextSurface';
+import { useLineInView } from './useLineInView';
 
 export interface RichTextEditorHandle {
   /** What is written now; empty when there is no word in it. */
@@ -61,6 +62,7 @@ export function RichTextEditor({
   const [inForce, setInForce] = useState<string[]>([]);
   const [isFocused, setIsFocused] = useState(false);
   const [isSizing, setIsSizing] = useState(false);
+  const [page, followLine] = useLineInView(isFocused);
 
   useFault(fault, frame);
   useEffect(() => {
@@ -82,7 +84,7 @@ export function RichTextEditor({
   return (
     <View ref={frame} style={[styles.frame, isFocused && styles.focused, fault && styles.faulty]}>
       <Toolbar actions={upperActions} {...toolbar} />
-      <View style={styles.surface}>
+      <View ref={page} collapsable={false} style={styles.surface}>
         {!!label && (
           <Text kind="caption" style={styles.label}>
             {label}
@@ -102,10 +104,19 @@ export function RichTextEditor({
             sheet.expect(text);
             onChange(text);
           }}
-          onCursor={async (actions) => setInForce(actions)}
+          onCursor={async (actions, line) => {
+            setInForce(actions);
+            followLine(line);
+          }}
           onFocus={async (focused) => setIsFocused(focused)}
           onLink={(link) => openURL(link).catch(() => showFlashMessage('Can not open this url'))}
-          dom={{ matchContents: true, scrollEnabled: false, containerStyle: { flex: 0, minHeight } }}
+          // Without `nestedScrollEnabled: false` a finger on the text doesn't scroll the form on Android.
+          dom={{
+            matchContents: true,
+            scrollEnabled: false,
+            nestedScrollEnabled: false,
+            containerStyle: { flex: 0, minHeight },
+          }}
         />
       </View>
       <Toolbar actions={lowerActions} {...toolbar} />

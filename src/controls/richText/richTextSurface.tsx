@@ -17,8 +17,8 @@ interface RichTextSurfaceProps {
   fonts: { regular: string; bold: string; size: number };
   /** Something was typed or formatted; empty when no word is left. */
   onChange: (html: string) => Promise<void>;
-  /** The cursor moved: which actions are in force there. */
-  onCursor: (actions: string[]) => Promise<void>;
+  /** The cursor moved: which actions are in force there, and while somebody writes, where its line is. */
+  onCursor: (actions: string[], line?: { top: number; height: number }) => Promise<void>;
   onFocus: (isFocused: boolean) => Promise<void>;
   onLink: (link: string) => Promise<void>;
   /** `run(action, value, title)` does what a button says; `value` is a font size, or a link whose text is `title`. */
@@ -70,6 +70,12 @@ const actionsAt = (editor: Editor) => [
   ...[1, 2].filter((level) => editor.isActive('heading', { level })).map((level) => `heading${level}`),
 ];
 
+function lineAt({ isFocused, state, view }: Editor) {
+  if (!isFocused) return;
+  const { top, bottom } = view.coordsAtPos(state.selection.head);
+  return { top, height: bottom - top };
+}
+
 /** The sheet that is written on. Only what it knows itself gets into it, so nothing hidden in the HTML can run. */
 export default function RichTextSurface(props: RichTextSurfaceProps) {
   const { html, placeholder, editable, fonts, onChange, onCursor, onFocus, onLink, ref } = props;
@@ -90,7 +96,7 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
       },
     },
     onUpdate: ({ editor }) => void onChange(editor.getText().trim() && editor.getHTML()),
-    onTransaction: ({ editor }) => void onCursor(actionsAt(editor)),
+    onTransaction: ({ editor }) => void onCursor(actionsAt(editor), lineAt(editor)),
     onFocus: () => void onFocus(true),
     onBlur: () => void onFocus(false),
   });
