@@ -1,4 +1,10 @@
-const { AndroidConfig, withAndroidStyles, withInfoPlist } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withAppDelegate,
+  withInfoPlist,
+} = require('expo/config-plugins');
 
 /** Android's own windows and pickers are light too, and violet, whatever the phone is set to. */
 const withLightTheme = (config) =>
@@ -17,10 +23,32 @@ const withoutFetch = (config) =>
     return plist;
   });
 
+/** Android 16 turns apps on tablets and unfolded phones whether they want it or not, as long as they don't say this. */
+const withOwnOrientation = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+    const name = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
+    application.property = [{ $: { 'android:name': name, 'android:value': 'true' } }];
+    return manifest;
+  });
+
+/** iPhones write what the firm's services answer into a file of their own, where it would outlive its user. */
+const withoutAnswersOnDisk = (config) =>
+  withAppDelegate(config, (delegate) => {
+    const order = 'URLCache.shared.diskCapacity = 0';
+    const { contents } = delegate.modResults;
+    if (contents.includes(order)) return delegate;
+    const start = /didFinishLaunchingWithOptions[^{]*\{\n/;
+    if (!start.test(contents)) throw new Error('The iPhone app does not start where it did');
+    delegate.modResults.contents = contents.replace(start, (found) => `${found}    ${order}\n`);
+    return delegate;
+  });
+
 /** What is the same for everybody stands in app.json. */
 module.exports = ({ config }) => {
   // Google's maps want a key when the app is built. Without a valid one they show the trips, but no streets.
   const key = process.env.GOOGLE_MAPS_KEY || 'none';
   const maps = ['react-native-maps', { androidGoogleMapsApiKey: key, iosGoogleMapsApiKey: key }];
-  return { ...config, plugins: [...config.plugins, maps, withLightTheme, withoutFetch] };
+  const own = [withLightTheme, withoutFetch, withOwnOrientation, withoutAnswersOnDisk];
+  return { ...config, plugins: [...config.plugins, maps, ...own] };
 };

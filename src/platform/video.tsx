@@ -35,6 +35,7 @@ export function Video({ ref, address, cookie, startAt = 0, hasControls = false, 
   const player = useVideoPlayer({ uri: address, headers: { cookie } }, (created) => {
     created.bufferOptions = { minBufferForPlayback: 1.5, preferredForwardBufferDuration: 5 };
     created.currentTime = startAt;
+    created.timeUpdateEventInterval = 1;
   });
 
   const told = useEffectEvent((event: 'progress' | 'playing' | 'paused' | 'loading' | 'ready' | 'end' | 'error') => {
@@ -53,9 +54,11 @@ export function Video({ ref, address, cookie, startAt = 0, hasControls = false, 
     const subscriptions = [
       player.addListener('playingChange', ({ isPlaying }) => told(isPlaying ? 'playing' : 'paused')),
       player.addListener('playToEnd', () => told('end')),
+      player.addListener('timeUpdate', () => player.playing && told('progress')),
       player.addListener('statusChange', ({ status }) => states[status] && told(states[status])),
     ];
-    const timer = setInterval(() => told('progress'), 1000);
+    // While a video fills an Android screen, the app's own clock stands still; the player's may while it is paused.
+    const timer = setInterval(() => player.playing || told('progress'), 1000);
     return () => {
       clearInterval(timer);
       subscriptions.forEach((subscription) => subscription.remove());
