@@ -32,7 +32,7 @@ const duties: (() => unknown)[] = [
 export const onSignOut = (duty: () => unknown) => void duties.push(duty);
 
 /** One that fails keeps no other from being done. */
-const forgetUser = () =>
+export const forgetUser = () =>
   Promise.all(
     duties.map(async (duty) => {
       try {

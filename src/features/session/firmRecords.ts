@@ -2,6 +2,7 @@ import AppConstants from '@/core/AppConstants';
 import { decryptObject } from '@/core/client/cipher';
 import { Routes } from '@/core/routes';
 import { failure } from '@/core/sending/result';
+import { forgetUser } from '@/core/signOut';
 import {
   resetStoreState,
   store,
@@ -48,6 +49,7 @@ export function keepRecords({ organization, tneConfig, userConfig }: FirmRecords
 
 /** Forgets everything and asks for the firm. */
 export function startOver() {
+  if (store.getState().lastUser) void forgetUser();
   store.dispatch(resetStoreState());
   store.dispatch(updateNavigation(Routes.Employer));
 }
