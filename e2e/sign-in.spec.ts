@@ -82,7 +82,7 @@ test('what was refused can be corrected', async ({ page, firm }) => {
   await expect(page.getByText('Customer number is invalid')).toBeVisible();
   await expect(customerNumber(page)).toHaveValue('999');
 
-  await nameFirm(page, '2480');
+  await nameFirm(page, '2480 '); // as many a phone's keyboard writes it
   await page.getByRole('button', { name: 'Back' }).click(); // that was another firm
   await customerNumber(page).fill('100');
   await customerNumber(page).press('Enter');
@@ -92,6 +92,16 @@ test('what was refused can be corrected', async ({ page, firm }) => {
   await expect(password(page)).toHaveValue('welcome2');
   await enter(page, people.idris);
   await expect(tabs(page).first()).toBeVisible();
+});
+
+test('another firm is never sent the last password', async ({ page, firm, signIn }) => {
+  await signIn(people.noor);
+  const body = { Message: 'Customer number is invalid.' };
+  firm.setFaults({ next: { path: 'ValidateCustomer', answer: 400, body } });
+  await page.reload();
+  await customerNumber(page).fill(people.idris.customerNumber);
+  await customerNumber(page).press('Enter');
+  await expect(password(page)).toHaveValue('');
 });
 
 test('nobody gets to see the remembered password, and typing replaces it', async ({ page, signIn }) => {
@@ -137,22 +147,30 @@ test('without the services a user stays signed in', async ({ page, firm }) => {
   await expect(tabs(page)).toHaveCount(4);
 });
 
-test('two people work in two windows of one browser, one of them without a menu at first', async ({
+test('who signs out does so in all windows, and two people work beside each other', async ({
   page,
   context,
   firm,
   signIn,
 }) => {
   await signIn(people.noor);
-  await expect(tabs(page)).toHaveCount(4);
   const other = await context.newPage();
   await other.goto('/');
   await expect(other.getByText(people.noor.name)).toBeVisible();
+  const asleep = await context.newPage();
+  await asleep.goto('/');
+  await expect(asleep.getByText(people.noor.name)).toBeVisible();
+  await asleep.goto('about:blank'); // as the browser does with windows that nobody looks at
   await signOut(other);
+  await expect(userName(page)).toBeVisible();
+
   firm.setFaults({ next: { path: 'login/GetDynamicMenu', answer: 500 } });
   await enter(other, people.tobias);
   await expect(tabs(other)).toHaveCount(4);
-
+  await asleep.goBack();
+  await expect(userName(asleep)).toBeVisible();
+  await enter(page, people.noor);
+  await expect(tabs(page)).toHaveCount(4);
   await page.reload();
   await expect(page.getByText(people.noor.name)).toBeVisible();
   await other.reload();

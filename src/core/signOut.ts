@@ -1,6 +1,7 @@
 import { forgetFiles } from '@/platform/files';
 import { setGeofences } from '@/platform/geofences';
 import { removeNotices } from '@/platform/notifications';
+import { isSignedOut, onSignedOut, setSignedOut } from '@/platform/otherWindows';
 
 import AppConstants from './AppConstants';
 import { writeDevice } from './deviceStore';
@@ -8,7 +9,7 @@ import { log } from './log';
 import { Routes } from './routes';
 import { forgetUserState, store, updateLastUser, updateMenuOptions, updateNavigation } from './store';
 import type { UserInfo } from './types';
-import { clearUserInfo } from './user';
+import { clearUserInfo, getUserInfo } from './user';
 import { forgetDrafts } from './useTyped';
 
 const { CustomerSettings, DeviceAuthType, DontShowVersion, LastLoggedIn, TouchIdEnabled } = AppConstants.STORAGE_KEYS;
@@ -43,8 +44,12 @@ export const forgetUser = () =>
     }),
   );
 
+const nameOf = ({ Employerid, EmployeeID }: UserInfo) => `${Employerid}/${EmployeeID}`;
+
 /** At the user's wish. A session that ends by itself ends without this: the same person may go on with what is open. */
 export async function signOut() {
+  const user = getUserInfo();
+  if (user) setSignedOut(nameOf(user), true);
   const cleared = new Promise<void>((resolve) => clearUserInfo(resolve));
   await forgetUser();
   await cleared;
@@ -52,9 +57,19 @@ export async function signOut() {
   store.dispatch(forgetUserState()); // not earlier: screens that are still open would show themselves to nobody
 }
 
+/** Resolves to whether the user has signed out in another window; then this one follows. */
+export async function followSignOut() {
+  const user = getUserInfo();
+  const isOut = !!user && isSignedOut(nameOf(user));
+  if (isOut) await signOut();
+  return isOut;
+}
+onSignedOut(followSignOut);
+
 /** Before a user is signed in: leaves nothing there of somebody else, however that session ended. */
-export async function makeRoomFor({ Employerid, EmployeeID }: UserInfo) {
-  const user = `${Employerid}/${EmployeeID}`;
+export async function makeRoomFor(userInfo: UserInfo) {
+  const user = nameOf(userInfo);
+  setSignedOut(user, false);
   if (store.getState().lastUser === user) return;
   await forgetUser();
   store.dispatch(forgetUserState());

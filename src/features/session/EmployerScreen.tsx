@@ -9,14 +9,16 @@ import { writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
 import { flashRefusal, showFlashMessage, whileBusy } from '@/core/messages';
 import { Routes } from '@/core/routes';
+import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
 import { wait } from '@/core/wait';
 
 import { builtInRecords } from './builtInFirms';
 import { keepRecords, refreshRecords } from './firmRecords';
-import { isRefused } from './launch';
 import { MarkedScreen } from './MarkedScreen';
+
+const { CustomerSettings, LastLoggedIn } = AppConstants.STORAGE_KEYS;
 
 /** Where a first-time user names the firm. */
 export function EmployerScreen() {
@@ -26,8 +28,8 @@ export function EmployerScreen() {
     Keyboard.dismiss();
     if (!customerNumber) return showFlashMessage('Please enter customer number');
     try {
-      await whileBusy(() => findFirm(customerNumber));
-      await writeDevice(AppConstants.STORAGE_KEYS.CustomerSettings, {}); // another firm's
+      await whileBusy(() => findFirmLike(customerNumber));
+      for (const key of [CustomerSettings, LastLoggedIn]) await writeDevice(key, {}); // another firm's
       store.dispatch(updateNavigation(Routes.Login));
     } catch (failure) {
       log('The firm was not found', failure);
@@ -56,6 +58,18 @@ export function EmployerScreen() {
       <Button button_title="Get Started" onPress={onPressStart} buttonStyle={styles.button} />
     </MarkedScreen>
   );
+}
+
+/** Whether the firm's services answered and know no such customer. */
+const isRefused = (failure: unknown) => statusOf(failure) > 0 && statusOf(failure) < 500;
+
+/** Many a phone's keyboard adds a blank to what it suggests. */
+async function findFirmLike(customerNumber: string) {
+  const trimmed = customerNumber.trim();
+  await findFirm(customerNumber).catch((failure) => {
+    if (!isRefused(failure) || !trimmed || trimmed === customerNumber) throw failure;
+    return findFirm(trimmed);
+  });
 }
 
 /** Stores the firm's records: those that its services give, else the ones that the app has itself. */

@@ -5,6 +5,7 @@ import { Logo } from '@/component/basic/Logo';
 import AppConstants from '@/core/AppConstants';
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { log } from '@/core/log';
+import { followSignOut } from '@/core/signOut';
 import { store, updateNavigation } from '@/core/store';
 import { useLongWait } from '@/core/useLongWait';
 import { wait } from '@/core/wait';
@@ -34,6 +35,7 @@ export function LoadingScreen() {
 }
 
 async function launch() {
+  if (await followSignOut()) return;
   const { customerNumber } = store.getState();
   try {
     await refreshRecords(customerNumber);

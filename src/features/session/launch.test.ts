@@ -16,6 +16,7 @@ jest.mock('@/core/settings', () => ({
 }));
 
 describe('the records to go on with when the services did not give them', () => {
+  const refused = failure(400, { Message: 'Customer number is invalid.' });
   const stored = { organization: { NickName: 'STORED' }, userConfig: { HomeScreen: {} } };
 
   test.each<[what: string, customerNumber: string, failure: unknown, records: string | undefined]>([
@@ -23,12 +24,14 @@ describe('the records to go on with when the services did not give them', () => 
     ['a service that fails', '2480', failure(503), 'STORED'],
     ['an answer that cannot be read', '2480', new SyntaxError(), 'STORED'],
     ['a morning on which everybody starts at once', '2480', failure(429), 'STORED'],
-    ['a refused number', '2480', failure(400), undefined],
-    ['an empty answer', '2480', failure(200, null), undefined],
+    ['a page in the place of an answer', '2480', failure(404, '<html>'), 'STORED'],
+    ['an empty answer', '2480', failure(200, null), 'STORED'],
+    ['a guard on the way', '2480', failure(403, '<html>'), 'STORED'],
+    ['a refused number', '2480', refused, undefined],
     ['no answer for a built-in firm', '100', failure(0), 'VLM'],
-    ['a refused built-in firm', 'ORV7', failure(400), 'ORVANTEK'],
-    ['a built-in number written differently', ' 100', failure(400), undefined],
-    ['a built-in number in other letters', 'orv7', failure(400), undefined],
+    ['a refused built-in firm', 'ORV7', refused, 'ORVANTEK'],
+    ['a built-in number written differently', ' 100', refused, undefined],
+    ['a built-in number in other letters', 'orv7', refused, undefined],
   ])('%s (%s)', (_, customerNumber, reason, nickName) => {
     const state = { ...store.getState(), ...stored, customerNumber } as StoreState;
     expect(recordsWithoutService(state, reason)?.organization.NickName).toBe(nickName);

@@ -1,6 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { Routes } from '@/core/routes';
-import { statusOf } from '@/core/sending/result';
+import { isRefused } from '@/core/sending/result';
 import type { StoreState } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 
@@ -9,22 +9,16 @@ import { savedPassword } from './unlock';
 
 const { Enabled, Disabled } = AppConstants.BooleanStatus;
 
-/** Whether the firm's services answered and know no such customer. */
-export const isRefused = (failure: unknown) => statusOf(failure) > 0 && statusOf(failure) < 500;
-
-/** What guards and networks in front of a service answer by themselves: sign in first, too slow, too many at once. */
-const onTheWay = [401, 403, 407, 408, 429];
-
 /**
  * The firm's records to go on with when its services did not give them: what the app itself knows of the firm, else
- * what an earlier launch has stored. Without any, the user has to name the firm again.
+ * what an earlier launch has stored. Only when the firm itself no longer knows the number, or nothing is stored, the user
+ * has to name the firm again.
  */
 export function recordsWithoutService(stored: StoreState, failure: unknown) {
   const { customerNumber, organization, tneConfig, userConfig } = stored;
   const builtIn = builtInRecords(customerNumber);
   if (builtIn) return builtIn;
-  const mayBeWellTomorrow = !isRefused(failure) || onTheWay.includes(statusOf(failure));
-  if (!organization || !mayBeWellTomorrow) return undefined;
+  if (!organization || isRefused(failure)) return undefined;
   return { organization, tneConfig, userConfig };
 }
 

@@ -1,0 +1,4 @@
+/* A phone has one window. */
+export const setSignedOut = (_user: string, _isOut: boolean) => {};
+export const isSignedOut = (_user: string) => false;
+export const onSignedOut = (_listener: () => unknown) => {};
