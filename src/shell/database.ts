@@ -1,3 +1,4 @@
+import { onSignOut } from '@/core/signOut';
 import { store } from '@/core/store';
 
 import { fetchOthers } from './fetchOthers';
@@ -9,4 +10,9 @@ const stop = store.subscribe(() => {
   fetchOthers()
     .then(({ AppDatabase }) => AppDatabase.getDatabase().open())
     .catch(() => {}); // the first statement tells
+});
+
+// Nobody waits for it: another window may have the database for now.
+onSignOut(() => {
+  if (store.getState().lastUser) void fetchOthers().then(({ forgetLastUser }) => forgetLastUser().catch(() => {}));
 });

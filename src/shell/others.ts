@@ -1,5 +1,6 @@
 /* What the first screen does without: see `fetchOthers`. */
 export { AppDatabase } from '@/features/home/AppDatabase';
+export { forgetLastUser } from '@/features/home/attendanceStore';
 export { fetchRest } from './restOfPage';
 export { screenOf } from './screens';
 

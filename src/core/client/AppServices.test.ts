@@ -1,3 +1,5 @@
+import { send } from '@/platform/send';
+
 import { writeDevice } from '../deviceStore';
 import { at, call } from '../sending/call';
 import { statusOf } from '../sending/result';
@@ -6,6 +8,8 @@ import type { Organization, UserInfo } from '../types';
 import { clearUserInfo, getUserInfo } from '../user';
 import { AppServices } from './AppServices';
 import { encryptText } from './cipher';
+
+jest.mock('@/platform/send', () => ({ send: jest.fn() }));
 
 const host = 'https://firm.test/';
 const hosts = { BaseURL: `${host}main/`, NodeURL: `${host}node/`, TrainingURL: `${host}training/` } as Organization;
@@ -41,14 +45,14 @@ beforeEach(async () => {
   jest.useFakeTimers();
   sent = [];
   answers = { ...signingIn };
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, { method, headers, body }: any) => {
-    const path = String(url).replace(host, '');
-    sent.push({ method, path, headers, body });
+  jest.mocked(send).mockImplementation(async ({ url, method, headers, body }): Promise<any> => {
+    const path = url.replace(host, '');
+    sent.push({ method, path, headers, body: body as string });
     await (path.includes('slow') ? new Promise((resolve) => setTimeout(resolve, 500)) : Promise.resolve());
     const isNew = /new/.test(headers.Authorization ?? headers.cookie);
     const [status, answer] = answers[path] ?? (isNew ? [200, { path }] : [401]);
     const text = typeof answer === 'object' || path.includes('Token') ? JSON.stringify(answer) : answer;
-    return { status, text: async () => text ?? '' } as Response;
+    return { status, type: '', content: text ?? '' };
   });
   store.dispatch(updateOrganization(hosts));
   store.dispatch(updateUserInfo(user));

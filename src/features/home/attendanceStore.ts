@@ -115,6 +115,15 @@ export async function keepDayHistory(history: AttendanceHistoryRow[], before: Ke
   );
 }
 
+/** Keeps only what waits to be sent of people who are no longer signed in. */
+export const forgetLastUser = () =>
+  Promise.all([
+    changeQuery('DELETE FROM attendanceHistory WHERE AttendanceSubmitted = 1 AND Employeeid IS NOT ?', [me()]),
+    changeQuery('DELETE FROM trackedPoints WHERE IsSent = 1 AND EmployeeId IS NOT ?', [me()]),
+    changeQuery('DELETE FROM workLocations WHERE EmployeeId IS NOT ?', [me()]),
+    truncateQuery('geoLocationAddress'), // gives back the room of all that was deleted, where it could still be read
+  ]);
+
 export const insertGeoLocation = (entry: KeptAddress) =>
   insert('geoLocationAddress', { ...entry, Date: today('DD-MM-YYYY') });
 

@@ -1,0 +1,27 @@
+import type { Page } from '@playwright/test';
+
+import { places } from '../firm/attendance';
+import { people } from '../firm/people';
+import { button, expect, signOut, test } from './fixtures';
+
+/** Everything that the page keeps in files, its database among them. */
+const disk = (page: Page) =>
+  page.evaluate(async () => {
+    const read = async (folder: FileSystemDirectoryHandle): Promise<string> => {
+      let text = '';
+      for await (const entry of (folder as any).values())
+        text += entry.kind === 'file' ? await (await entry.getFile()).text() : await read(entry);
+      return text;
+    };
+    return read(await navigator.storage.getDirectory());
+  });
+
+test('whoever signs out leaves on the disk neither positions nor where they were', async ({ page, signIn }) => {
+  await signIn(people.idris);
+  await button(page, 'Check-In').click();
+  await button(page, 'Check-Out').waitFor();
+  await expect.poll(() => disk(page)).toContain(places.marenholtHouse.address);
+  await signOut(page);
+  await expect.poll(() => disk(page)).not.toContain(places.marenholtHouse.address);
+  expect(await disk(page)).not.toContain(String(places.marenholtHouse.latitude));
+});
