@@ -68,7 +68,9 @@ export async function start({ port = 0, page = '.cache/page' } = {}) {
         if (!session && !as.includes('none')) {
           return c.json({ Message: 'Authorization has been denied for this request.' }, 401);
         }
-        const host = new URL(c.req.url).origin;
+        const address = new URL(c.req.url);
+        const protocol = headers['x-forwarded-proto'] ?? address.protocol.slice(0, -1); // of a server in front of this one
+        const host = `${protocol}://${address.host}`;
         const call = { state, firm: firm!, me: session?.person!, params: c.req.param(), query, body, headers, host };
         const result = await answer(call);
         if (result instanceof Response) return result;

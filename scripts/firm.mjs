@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
+import { networkInterfaces } from 'node:os';
 
 import { register } from 'tsx/cjs/api';
 
@@ -24,6 +25,13 @@ export async function startFirm(options) {
   await checkPort();
   if (process.env.PORT) return start({ port: Number(process.env.PORT), ...options });
   return start({ port: 4400, ...options }).catch(() => start({ port: 0, ...options }));
+}
+
+/** The same address for other machines and phones in the network. */
+export function addressInNetwork(url) {
+  const addresses = Object.values(networkInterfaces()).flat();
+  const own = addresses.find(({ family, internal }) => family === 'IPv4' && !internal);
+  return own ? url.replace('localhost', own.address) : url;
 }
 
 /** Prints who can sign in. */

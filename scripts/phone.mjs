@@ -1,6 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { homedir, networkInterfaces } from 'node:os';
+import { homedir } from 'node:os';
 import { join } from 'node:path';
 
 import { giveUp, install, tool } from './run.mjs';
@@ -29,12 +29,10 @@ if (missing.length)
 
 await install().catch(giveUp);
 const { appSettings } = await import('../firm/app-settings.mjs');
-const { startFirm, tellPeople } = await import('./firm.mjs');
+const { addressInNetwork, startFirm, tellPeople } = await import('./firm.mjs');
 
 const firm = await startFirm().catch(giveUp);
-const addresses = Object.values(networkInterfaces()).flat();
-const own = addresses.find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
-const host = `http://${own}:${new URL(firm.url).port}`;
+const host = addressInNetwork(firm.url);
 console.log(`The practice firm is at ${host}`);
 tellPeople();
 

@@ -19,9 +19,7 @@ const rules = {
 function faultOfAddress(value, { platform, dev }) {
   if (platform === 'web' && /^\/[^/]/.test(value)) return undefined;
   if (!/^https?:\/\/[^/\s]\S*$/.test(value)) return 'must be an address that begins with "https://", without blanks';
-  if (platform !== 'web' && !dev && value.startsWith('http:')) {
-    return 'must begin with "https://": an app that was built for release refuses "http://"';
-  }
+  if (!dev && value.startsWith('http:')) return 'must begin with "https://": phones and browsers refuse "http://"';
 }
 
 function faultOfFirms(value, build) {
@@ -41,6 +39,7 @@ function faultOfFirms(value, build) {
 
 function faultOf(name, value, build) {
   if (!value) return 'is missing';
+  if (!name.endsWith('_KEY') && /:\/\/[^/\s"]*\.example\b/.test(value)) return 'still has an address of the example';
   if (name === 'EXPO_PUBLIC_BUILT_IN_FIRMS') return faultOfFirms(value, build);
   const isAddress = /_(URL|ISSUER)$/.test(name);
   const fault = isAddress && faultOfAddress(value, build);
