@@ -66,9 +66,10 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
 
   firm.setFaults({ next: { path: 'insertRRS', answer: 'lost' } });
   await button(page, 'Submit').click();
-  await expect(page.getByText('may be stored all the same')).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   firm.setFaults({ next: { path: 'submitRRS', answer: 'lost' } });
   await button(page, 'Submit').click();
+  await expect.poll(() => firm.asked('submitRRS')).toHaveLength(1);
   await expect(page.getByText('Something went wrong')).toBeVisible();
   firm.setFaults({ next: { path: 'submitRRS', answer: 500, body: { Message: 'Not now' } } });
   await button(page, 'Submit').click();
@@ -165,6 +166,24 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await expect(page.getByText('Two shifts would do')).toHaveCount(1);
   await expect(page.getByText('From May on')).toHaveCount(1);
   await expect(page.getByText('by Tobias Lindqvist')).toHaveCount(2);
+});
+
+test('what was asked for before in the same words is never taken for a new requisition', async ({ firm, signIn }) => {
+  const page = await signIn(tobias);
+  for (const [number, answer] of [[216], [217, 'none'], [218, 'lost']] as const) {
+    await openForm(page);
+    await fillNeeded(page, 'Web Developer', '1');
+    if (answer) {
+      firm.setFaults({ next: { path: 'insertRRS', answer } });
+      await button(page, 'Save').click();
+      await expect(page.getByText('Something went wrong')).toBeVisible();
+    }
+    await button(page, 'Save').click();
+    await expect(page.getByText(`RRS Created with number ${number}`)).toBeVisible();
+    await expect(page.getByRole('button', { name: new RegExp(`^${number}-`) })).toBeVisible(); // the list
+  }
+  await expect(page.getByRole('button', { name: /^219-/ })).toHaveCount(0);
+  expect(new Set(firm.asked('submitRRS').map(({ body }) => body.rRSId.value)).size).toBe(3);
 });
 
 test('a session that ends while two people are asked for makes no further ones', async ({ firm, signIn }) => {

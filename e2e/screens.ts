@@ -142,7 +142,7 @@ export const screenRows: { [Name in RouteName]?: ScreenRow<Name> } = {
   RRS_APPROVAL: { person: people.jonas },
   RRS_NOTES: {
     person: people.jonas,
-    params: { objRequest: { rRSId: cell(1214), notes: cell('') }, onChangeNotes: () => {} },
+    params: { objRequest: { rRSId: cell(1214) } },
   },
   INTERVIEW_DASHBOARD: { person: people.saskia },
   RECRUITER_INTERVIEW_DASHBOARD: { person: people.saskia },

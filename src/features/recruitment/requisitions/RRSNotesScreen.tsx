@@ -4,41 +4,33 @@ import { Screen } from '@/component/screen/Screen';
 import { NotesList } from '@/controls/NotesList';
 import { formatDate } from '@/core/dates';
 import type { Given } from '@/core/routes';
-import { sameId } from '@/core/sameId';
 import { failure } from '@/core/sending/result';
 import { useSendOnce } from '@/core/sending/sendOnce';
+import { useNote } from '@/core/sending/useSending';
 import { recordsIn, useList } from '@/core/useList';
 
 import { isMissing } from '../isMissing';
-import type { Id } from '../types';
+import { findNote } from './findNote';
 import { GetRRSNotes, PostRRSNotes } from './services';
 
 const missing = 'Please enter notes before submitting.';
 
-/** The newest first. */
-const load = async (rrsId: Id) =>
-  recordsIn((await GetRRSNotes(rrsId)).payload)
-    .filter(({ Notes }) => Notes)
-    .reverse();
-
-/** What people have noted about a requisition. */
+/** What people have noted about a requisition, the newest first. */
 export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
-  const { objRequest, onChangeNotes } = route.params;
+  const { objRequest, unsent } = route.params;
   const rrsId = objRequest.rRSId.value;
-  const notes = useList(() => load(rrsId));
-  const [typed, setTyped] = useState<string>();
-  // A change of the requisition has taken it along, though no answer told so.
-  const isStored = notes.rows[0]?.Notes === objRequest.notes.value;
-  const text = typed ?? (isStored ? '' : objRequest.notes.value);
+  const notes = useList(async () =>
+    recordsIn((await GetRRSNotes(rrsId)).payload)
+      .filter(({ Notes }) => Notes)
+      .reverse(),
+  );
+  const [text, setText] = useState(() => unsent?.read() ?? '');
 
   const sendOnce = useSendOnce('sending');
+  useNote(() => sendOnce.note(findNote(rrsId, text)), text);
   const send = async (note: string) => {
     if (isMissing(note)) throw failure(0, { Message: missing });
-    const isNew = ({ NotesID }: { NotesID: Id }) => !notes.rows.some((one) => sameId(one.NotesID, NotesID));
-    await sendOnce(
-      () => PostRRSNotes(rrsId, note),
-      async () => (await load(rrsId)).some((one) => one.Notes === note && isNew(one)),
-    );
+    await sendOnce(() => PostRRSNotes(rrsId, note), findNote(rrsId, note));
     notes.reloadAfterChange();
   };
 
@@ -58,8 +50,8 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
         typed={[
           text,
           (now) => {
-            setTyped(now);
-            onChangeNotes(now);
+            setText(now);
+            unsent?.write(now);
           },
         ]}
       />

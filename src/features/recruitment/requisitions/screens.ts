@@ -38,9 +38,9 @@ declare module '@/core/routes' {
         }
       | undefined;
     RRS_NOTES: {
-      objRequest: Pick<RRSRequest, 'rRSId' | 'notes'>;
-      /** Told what is written and not sent, which goes out with the requisition. */
-      onChangeNotes: (text: string) => void;
+      objRequest: Pick<RRSRequest, 'rRSId'>;
+      /** What is written and not sent, which goes out with the requisition. */
+      unsent?: { read: () => string; write: (text: string) => void };
     };
   }
 }

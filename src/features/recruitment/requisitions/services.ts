@@ -122,7 +122,8 @@ export const GetEncrypt = (amount: string) =>
 export const GetDecrypt = (cipher: string) =>
   call<string>({ base: 'BaseURL', as: 'main', overlay: true, get: at`recruitment/decrypt/${cipher}`, private: true });
 
-export const GetRRSNotes = (rrsId: Id) => call<RRSNote[]>({ ...node, get: at`recruitment/getRrsNotes?rrsId=${rrsId}` });
+export const GetRRSNotes = (rrsId: Id, overlay = true) =>
+  call<RRSNote[]>({ ...quiet, overlay, get: at`recruitment/getRrsNotes?rrsId=${rrsId}` });
 
 export const PostRRSNotes = (rrsId: Id, notes: string) =>
   call({

@@ -85,4 +85,10 @@ test('a title adds the skills that it demands, by their names', () => {
   expect([lacksDemanded(typed, demanded), lacksDemanded(added, demanded)]).toEqual([true, false]);
   expect(firstFault(added)).toEqual({ type: 'T', words: 'Please Enter Experience ' });
   expect(withDemanded(added, demanded)).toEqual(added);
+
+  // With another title they go, as far as nobody has filled them in.
+  const half = withRow(added, 'T', 1, withValue(added.T[1], 'yearOfExperience', '4'));
+  expect(withDemanded(added, [], demanded)).toEqual(typed);
+  expect(withDemanded(half, [], demanded)).toEqual({ ...typed, T: half.T });
+  expect(withDemanded(added, demanded.slice(1), demanded)).toEqual({ ...typed, N: added.N });
 });

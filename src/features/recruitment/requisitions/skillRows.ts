@@ -109,13 +109,27 @@ export const demandedSkills = (mandatory: readonly MandatorySkill[], skills: rea
 export const isBlank = ({ skillName, yearOfExperience, description, expertiseLevel }: AssessmentRow) =>
   [skillName, yearOfExperience, description, expertiseLevel].every(({ value }) => isMissing(value));
 
-/** A row for each skill that is still missing, in the place of those that nobody has begun. */
-export const withDemanded = (groups: AssessmentRows, demanded: readonly DemandedSkill[]) =>
+/** Whether a row holds nothing but its skill; firms keep a 0 where nothing was typed. */
+const isUnfilled = ({ yearOfExperience, description, expertiseLevel }: AssessmentRow) =>
+  [yearOfExperience, description, expertiseLevel].every(({ value }) => isMissing(value) || Number(value) === 0);
+
+/**
+ * A row for each skill that is still missing, in the place of those that nobody has begun. What the `last` title demanded
+ * goes with it, unless somebody has filled it in.
+ */
+export const withDemanded = (
+  groups: AssessmentRows,
+  demanded: readonly DemandedSkill[],
+  last: readonly DemandedSkill[] = [],
+) =>
   eachGroup((type) => {
-    const names = demanded.filter((skill) => skill.type === type && !hasSkill(groups[type], skill.name));
-    if (!names.length) return groups[type];
+    const isIn = (skills: readonly DemandedSkill[], { skillName }: AssessmentRow) =>
+      skills.some((skill) => skill.type === type && skill.name === skillName.value);
+    const rows = groups[type].filter((row) => !isIn(last, row) || isIn(demanded, row) || !isUnfilled(row));
+    const names = demanded.filter((skill) => skill.type === type && !hasSkill(rows, skill.name));
     const added = names.map(({ name }) => withValue(withValue(blankRow(type), 'skillName', name), 'isRequired', true));
-    return [...groups[type].filter((row) => !isBlank(row)), ...added];
+    if (!added.length) return rows.length ? rows : [blankRow(type)];
+    return [...rows.filter((row) => !isBlank(row)), ...added];
   });
 
 export const lacksDemanded = (groups: AssessmentRows, demanded: readonly DemandedSkill[]) =>

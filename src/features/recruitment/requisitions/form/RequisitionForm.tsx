@@ -14,16 +14,17 @@ import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import { useSending } from '@/core/sending/useSending';
+import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
+import { cell } from '../../cells';
 import type { Id } from '../../types';
 import { GetMandatorySkills } from '../services';
-import { demandedSkills, withDemanded, type DemandedSkill } from '../skillRows';
+import { demandedSkills, withDemanded } from '../skillRows';
 import type { RoleItem } from '../types';
 import { AssessmentAreas } from './AssessmentAreas';
 import { saveChecks, submitChecks } from './checks';
@@ -66,34 +67,47 @@ export function RequisitionForm({
 
   const request = useForm<Requisition>(given, { name: 'requisition', asksToLeave: !way.isDone });
   const { form, change, passes } = request;
+  const isNew = mode === '' || mode === 'c';
+  // The list may be long: it is looked at when the form opens, and once its last required field is typed in.
+  useNote(() => isNew && saving.note(form.employerId), form.technology);
   const [asksForDocument, setAsksForDocument] = useState(openedIn === 'c');
   const [copiesDocument, setCopiesDocument] = useState(true);
   const document = (!fresh && copiesDocument && row?.RRSApprovedDocPath) || '';
 
-  const [demanded, setDemanded] = useState<{ title: string; skills: DemandedSkill[] }>();
-  const onSelectRole = async ({ ID, Title }: RoleItem) => {
-    change({ designationid: Title });
-    if (ID === -1) return; // it was typed
-    const answer = await GetMandatorySkills(form.employerId, ID).catch((error) => log('No mandatory skills', error));
-    const skills = demandedSkills(recordsIn(answer?.payload), skillLists.skills);
-    setDemanded({ title: Title, skills });
-    change((now) => (now.designationid === Title ? { skills: withDemanded(now.skills, skills) } : {}));
+  const demandedBy = async (role: RoleItem | undefined) => {
+    if (!role || role.ID === -1) return []; // it was typed
+    const answer = await GetMandatorySkills(form.employerId, role.ID).catch((error) =>
+      log('No mandatory skills', error),
+    );
+    return demandedSkills(recordsIn(answer?.payload), skillLists.skills);
+  };
+  const onSelectRole = async (role: RoleItem) => {
+    change({ designationid: role.Title });
+    const stored = lists.roles.find(({ Title }) => Title === form.designationid);
+    const last = form.demanded ?? (await demandedBy(stored));
+    const demanded = await demandedBy(role);
+    change((now) =>
+      now.designationid === role.Title
+        ? { demanded, skills: withDemanded(now.skills, demanded, now.demanded ?? last) }
+        : {},
+    );
   };
 
   const [store, isStoring] = useAction(async (isSubmission: boolean) => {
-    const skills = demanded?.title === form.designationid ? demanded.skills : [];
-    const rules = { mode, config: lists.config, businessUnit, demanded: skills };
+    const rules = { mode, config: lists.config, businessUnit };
     if (!passes(isSubmission ? submitChecks(rules) : saveChecks(businessUnit))) return;
     const rRSStatus = !isSubmission ? 'Pending' : mode === 'seu' ? 'Update' : 'Submitted';
     const question = 'Would you like to update the modified details in the remaining RRS?';
     const childUpdate = rRSStatus === 'Update' && (await confirm('Confirmation', question)) ? 'Y' : 'N';
 
     begin();
-    const sent = { ...form, rRSApprovedDocPath: document };
     const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, lists } as const;
     const send = async () => {
+      const notes = await saving.unsentNote(form);
+      change({ notes });
+      const sent = { ...form, notes, rRSApprovedDocPath: document };
       const maxCTC = form.maxCTCInput ? await saving.encrypted(form.maxCTCInput) : undefined;
-      return saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode, row?.RRSId);
+      return saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode);
     };
     const told = await whileBusy(send)
       .catch((refusal) => {
@@ -121,11 +135,14 @@ export function RequisitionForm({
     request.reset();
     onSelectOrganization(employerId);
   };
-  const openNotes = () =>
+  const [openNotes] = useAction(async () => {
+    const notes = await saving.unsentNote(form);
+    change({ notes });
     RootNavigation.navigate(Routes.RRSNotes, {
-      objRequest: recordOf(form, given, { mode, rRSStatus: 'Update', workflowid: '', lists }),
-      onChangeNotes: (notes) => change({ notes }),
+      objRequest: { rRSId: cell(form.rRSId) },
+      unsent: { read: () => notes, write: (text) => change({ notes: text }) },
     });
+  });
 
   const isUpdate = mode === 'seu';
   const disabled = isStoring || way.isDone;

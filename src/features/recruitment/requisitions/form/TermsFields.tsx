@@ -10,7 +10,7 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 
 import type { QualificationItem } from '../types';
-import { yearsOf } from './checks';
+import { hasLowMaximum, lowMaximum, yearsOf } from './checks';
 import { fieldsOf, type FieldsGiven } from './fieldsOf';
 
 /** What is offered to whoever comes, and what they have to know. */
@@ -27,9 +27,7 @@ export function TermsFields(given: FieldsGiven) {
   };
   /** Its first digit alone may well be less than the minimum. */
   const checkMaxExperience = () => {
-    if (yearsOf(form.maxYrsOfExp) < yearsOf(form.minYrsofExp)) {
-      showFlashMessage('Max expereince should be grater than Min experience');
-    }
+    if (hasLowMaximum(form)) showFlashMessage(lowMaximum);
   };
 
   return (

@@ -4,7 +4,6 @@ import { saveChecks, submitChecks } from './checks';
 import { newRequisition, type Mode, type Requisition } from './requisition';
 
 const user = { EmployeeID: 305 } as any;
-const demanded = [{ type: 'T' as const, name: 'SQL' }];
 const needed = {
   businessUnitid: '4',
   designationid: 'Analyst',
@@ -19,6 +18,8 @@ test.each<[Partial<Requisition>, string | undefined]>([
   [{ businessUnitid: '0' }, 'Please select Division'],
   [{ noOfPositions: 'none' }, 'Enter number of positions'],
   [{ technology: ' ' }, 'Please enter Skill Stack'],
+  [{ minYrsofExp: '5', maxYrsOfExp: '3' }, 'Max expereince should be grater than Min experience'],
+  [{ minYrsofExp: '5', maxYrsOfExp: '5' }, undefined],
 ])('saving %j: %s', (values, words) => expect(firstFault(saveChecks('Division')(form(values)))?.[2]).toBe(words));
 
 const night = { startTime: '10:00 PM', endTime: '06:00 AM' };
@@ -53,11 +54,12 @@ test.each<[Partial<Requisition>, string, Mode, string | undefined]>([
   [{ minYrsofExp: '5' }, '', '', undefined],
   [{}, 'AssessmentAreas', '', 'Please add atleast one skill details'],
 ])('handing in %j where "%s" is required, mode "%s": %s', (values, key, mode, words) => {
-  const rules = { mode, config: { [key]: { required: true } }, businessUnit: 'Division', demanded: [] };
+  const rules = { mode, config: { [key]: { required: true } }, businessUnit: 'Division' };
   expect(firstFault(submitChecks(rules)(form(values)))?.[2]).toBe(words);
 });
 
 test('a skill that the title demands has to be there', () => {
-  const rules = { mode: '' as const, config: {}, businessUnit: '', demanded };
-  expect(firstFault(submitChecks(rules)(form({})))?.[2]).toBe('Please add all mandatory skills');
+  const rules = { mode: '' as const, config: {}, businessUnit: '' };
+  const lacking = form({ demanded: [{ type: 'T', name: 'SQL' }] });
+  expect(firstFault(submitChecks(rules)(lacking))?.[2]).toBe('Please add all mandatory skills');
 });

@@ -3,7 +3,7 @@ import { trimHTMLTags } from '@/core/messages';
 import type { Checks } from '@/core/useForm';
 
 import { isMissing } from '../../isMissing';
-import { firstFault, hasNamed, lacksDemanded, type DemandedSkill } from '../skillRows';
+import { firstFault, hasNamed, lacksDemanded } from '../skillRows';
 import type { PageConfig, PageConfigKey } from '../types';
 import { isLocked, type Mode, type Requisition } from './requisition';
 
@@ -21,6 +21,9 @@ const minutesOf = (time: string) => {
 /** Whether the shift ends before it begins, as the form does not take it; NaN, where a time is missing, is never so. */
 export const endsTooEarly = (start: string, end: string) => minutesOf(end) < minutesOf(start);
 
+export const lowMaximum = 'Max expereince should be grater than Min experience';
+export const hasLowMaximum = ({ minYrsofExp, maxYrsOfExp }: Requisition) => yearsOf(maxYrsOfExp) < yearsOf(minYrsofExp);
+
 /** What is missing before a requisition can be kept. */
 export const saveChecks =
   (businessUnit: string) =>
@@ -30,18 +33,18 @@ export const saveChecks =
     ['noOfPositions', isNoNumber(form.noOfPositions), 'Enter number of positions'],
     ['hiringReasonID', isNone(form.hiringReasonID), 'Please select Hiring reason'],
     ['technology', isMissing(form.technology), 'Please enter Skill Stack'],
+    ['maxYrsOfExp', hasLowMaximum(form), lowMaximum],
   ];
 
 interface Rules {
   mode: Mode;
   config: PageConfig;
   businessUnit: string;
-  demanded: readonly DemandedSkill[];
 }
 
 /** What is wrong before it can be handed in, in the order of the form; what is locked cannot be mended and is left alone. */
 export const submitChecks =
-  ({ mode, config, businessUnit, demanded }: Rules) =>
+  ({ mode, config, businessUnit }: Rules) =>
   (form: Requisition): Checks<Requisition> => {
     const lacks = (key: PageConfigKey, isLacking: boolean) => !!config[key]?.required && isLacking;
     const [hire, from, to] = [form.billingStartDate, form.resourceRequiredFrom, form.resourceRequiredTo].map((day) =>
@@ -87,7 +90,7 @@ export const submitChecks =
       ],
       ['jobDescription', lacks('JobDescription', isTextless(form.jobDescription)), 'Please enter job description'],
       ['skills', lacks('AssessmentAreas', !hasNamed(form.skills)), 'Please add atleast one skill details'],
-      ['skills', lacksDemanded(form.skills, demanded), 'Please add all mandatory skills'],
+      ['skills', lacksDemanded(form.skills, form.demanded ?? []), 'Please add all mandatory skills'],
       ['skills', firstFault(form.skills), firstFault(form.skills)?.words ?? ''],
     ];
     return checks.filter(([field]) => !field || !isLocked(mode, field));

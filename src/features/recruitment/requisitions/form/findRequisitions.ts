@@ -1,3 +1,4 @@
+import type { Lookup } from '@/core/sending/known';
 import { recordsIn } from '@/core/useList';
 
 import type { RRSRequest } from '../../RecruitmentTemplates';
@@ -17,17 +18,22 @@ const compared = [
 
 const textOf = (value: unknown) => String(value ?? '').trim();
 
-/**
- * The new requisitions, one for each position, that were asked for without an answer; none if the firm does not have them
- * all. What a copy was made of is as old as `source` and looks the same.
- */
-export async function findRequisitions(sent: RRSRequest, source: Id) {
-  const { payload } = await GetRRSList(sent.employerId.value);
-  const positions = Number(sent.noOfPositions.value);
-  const found = recordsIn(payload)
-    .filter(({ RRSId, RRSStatus }) => RRSStatus === 'Pending' && Number(RRSId) > Number(source))
-    .filter((row) => compared.every(([stored, given]) => textOf(row[stored]) === textOf(sent[given].value)))
-    .sort((a, b) => Number(a.RRSId) - Number(b.RRSId))
-    .slice(-positions);
-  return found.length === positions ? found : [];
+/** The first row of each result set tells of one requisition. */
+export interface Made {
+  payload?: { recordsets?: { RRSID: Id; RRSNumber: Id }[][] };
 }
+
+/** Finds requisitions that were asked for without an answer: one for each position, or none of them. */
+export const findRequisitions = (employerId: Id): Lookup<RRSDetailRow, RRSRequest, Made> => ({
+  rows: async () => recordsIn((await GetRRSList(employerId, false)).payload),
+  id: ({ RRSId }) => RRSId,
+  find: (added, sent) => {
+    const positions = Number(sent.noOfPositions.value);
+    const found = added
+      .filter((row) => compared.every(([stored, given]) => textOf(row[stored]) === textOf(sent[given].value)))
+      .sort((a, b) => Number(a.RRSId) - Number(b.RRSId))
+      .slice(-positions);
+    if (found.length !== positions) return undefined;
+    return { payload: { recordsets: found.map(({ RRSId, RRSNumber }) => [{ RRSID: RRSId, RRSNumber }]) } };
+  },
+});

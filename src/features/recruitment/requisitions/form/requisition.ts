@@ -6,7 +6,7 @@ import type { UserInfo } from '@/core/types';
 import { cell } from '../../cells';
 import { noAmount, RecruitmentTemplates, type PickerItem, type RRSRequest } from '../../RecruitmentTemplates';
 import type { CurrencyItem, FormCell, Id } from '../../types';
-import { asCopies, blankRows, skillTexts, withBlanks, type AssessmentRows } from '../skillRows';
+import { asCopies, blankRows, skillTexts, withBlanks, type AssessmentRows, type DemandedSkill } from '../skillRows';
 import type { BusinessUnitItem, RRSDetailRow } from '../types';
 import type { FormLists } from './load';
 
@@ -19,6 +19,8 @@ type Values = { [K in keyof Cells]: Cells[K]['value'] };
 /** What stands in the form: the record's values, and what goes out in other ways. */
 export interface Requisition extends Values {
   skills: AssessmentRows;
+  /** What the position title demands, once one was picked here. */
+  demanded?: DemandedSkill[];
   uploadedFile: PickedFile | null;
 }
 
@@ -181,7 +183,7 @@ const pickedFrom = <Row>(rows: readonly Row[], ids: string, id: keyof Row, name:
 /** The record as it is stored; `given` is what stood in the form at first. */
 export function recordOf(form: Requisition, given: Requisition, press: Press): RRSRequest {
   const { mode, lists, workflowid, rRSStatus, childUpdate = 'N' } = press;
-  const { skills, uploadedFile, ...values } = form;
+  const { skills, demanded, uploadedFile, ...values } = form;
   const { skill, domain } = skillTexts(skills, mode === '' || mode === 'c');
   const day = rRSStatus === 'Pending' ? '1970-01-01' : '1990-01-01';
   const maxCTC = cipherOf(form, given, press.maxCTC);

@@ -9,43 +9,46 @@ jest.mock('../services');
 
 const answer = (payload: unknown) => withStatus({ type: 'SUCCESS', payload }, 200) as ServiceResult;
 const lists = { units: [], employees: [], qualifications: [], currencies: [] };
-const made = answer({ recordsets: [1, 2].map((id) => [{ RRSID: id, RRSNumber: id + 20 }]) });
+const made = answer({ recordsets: [8, 9].map((id) => [{ RRSID: id, RRSNumber: id + 20 }]) });
 const file = { name: 'a.pdf', size: 9, uri: 'file://a.pdf', data: 'JVBE' };
-const done = ['RRS Created with number 21', 'RRS Created with number 22'];
-const asked = ['insert', 'upload 1', 'submit 1 1\\1_a.pdf', 'upload 2'];
+const done = ['RRS Created with number 28', 'RRS Created with number 29'];
+const asked = ['insert', 'upload 8', 'submit 8 8\\8_a.pdf', 'upload 9'];
 
-/** Two people are asked for, with a document: what the user reads after each press, and what went out. */
+/**
+ * Two people are asked for, with a document, as was done before in the same words: what the user reads after each press,
+ * and what went out.
+ */
 test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], string[]]>([
-  ['all is well', {}, [done], [...asked, 'submit 2 2\\2_a.pdf']],
+  ['all is well', {}, [done], [...asked, 'submit 9 9\\9_a.pdf']],
   [
     'an upload fails: only what is missing is done',
-    { 'upload 2': [failure(500, { Message: 'Too slow' })] },
+    { 'upload 9': [failure(500, { Message: 'Too slow' })] },
     ['Too slow', done],
-    [...asked, 'upload 2', 'submit 2 2\\2_a.pdf'],
+    [...asked, 'upload 9', 'submit 9 9\\9_a.pdf'],
   ],
   [
     'the form is edited after a failure: what approvers have already is changed',
-    { 'submit 2 2\\2_a.pdf': [failure(500, { Message: 'Not now' })] },
+    { 'submit 9 9\\9_a.pdf': [failure(500, { Message: 'Not now' })] },
     ['Not now', 'edit', done],
-    [...asked, 'submit 2 2\\2_a.pdf', 'update 1 1\\1_a.pdf', 'submit 2 2\\2_a.pdf'],
+    [...asked, 'submit 9 9\\9_a.pdf', 'update 8 8\\8_a.pdf', 'submit 9 9\\9_a.pdf'],
   ],
   [
     'the form is edited after a submission that got no answer: the edit goes out, too',
-    { 'submit 2 2\\2_a.pdf': [failure(0, { Message: 'No answer' })] },
+    { 'submit 9 9\\9_a.pdf': [failure(0, { Message: 'No answer' })] },
     ['No answer', 'edit', done],
-    [...asked, 'submit 2 2\\2_a.pdf', 'update 1 1\\1_a.pdf', 'update 2 2\\2_a.pdf'],
+    [...asked, 'submit 9 9\\9_a.pdf', 'update 8 8\\8_a.pdf', 'update 9 9\\9_a.pdf'],
   ],
   [
     'the requisitions are made although no answer comes: the next press goes on with them',
     { insert: [failure(0)] },
-    ['The requisition may be stored all the same. Please look in the list before you send it again.', done],
-    [...asked, 'submit 2 2\\2_a.pdf'],
+    ['Something went wrong. Please try again.', done],
+    [...asked, 'submit 9 9\\9_a.pdf'],
   ],
   [
     'the requisitions are not made: they are asked for again, and an older one that reads the same is left alone',
     { insert: [failure(500, { Message: 'Not now' })] },
     ['Not now', done],
-    ['insert', ...asked, 'submit 2 2\\2_a.pdf'],
+    ['insert', ...asked, 'submit 9 9\\9_a.pdf'],
   ],
 ])('%s', async (_case, failures, told, sent) => {
   const calls: string[] = [];
@@ -71,7 +74,7 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
 
   const listed = (RRSId: number) => ({ RRSId, RRSNumber: RRSId + 20, RRSStatus: 'Pending', ...same }) as any;
   const same = { RRSTitle: '_', HiringMGR: '305', HiringReasonID: null };
-  GetRRSList.mockImplementation(async () => answer((lost === 'insert' ? [2, 1, 0, -1] : [0, -1]).map(listed)));
+  GetRRSList.mockImplementation(async () => answer((lost === 'insert' ? [9, 8, 7, 6] : [7, 6]).map(listed)));
 
   const saving = createSaving();
   let form: Requisition = { ...newRequisition({ EmployeeID: 305 } as any, 31), noOfPositions: '2', uploadedFile: file };

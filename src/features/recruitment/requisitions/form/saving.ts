@@ -3,25 +3,15 @@ import { accepted } from '@/core/sending/accepted';
 import { failure, isAccepted } from '@/core/sending/result';
 import { createSendOnce } from '@/core/sending/sendOnce';
 import { createSteps } from '@/core/sending/steps';
-import { recordsIn } from '@/core/useList';
 
 import { withValue } from '../../cells';
 import type { RRSRequest } from '../../RecruitmentTemplates';
 import type { Id } from '../../types';
-import {
-  GetEncrypt,
-  GetRRSDetailsById,
-  GetRRSNotes,
-  PostDocument,
-  PostSaveRRS,
-  PostSubmitRRS,
-  PostUpdateRRS,
-} from '../services';
+import { findNote } from '../findNote';
+import { GetEncrypt, GetRRSDetailsById, PostDocument, PostSaveRRS, PostSubmitRRS, PostUpdateRRS } from '../services';
 import { documentPath } from '../supportDocument';
-import { findRequisitions } from './findRequisitions';
+import { findRequisitions, type Made } from './findRequisitions';
 import type { Mode, Requisition } from './requisition';
-
-const lost = 'The requisition may be stored all the same. Please look in the list before you send it again.';
 
 interface Answer<Row> {
   payload?: { recordsets?: Row[][] };
@@ -69,21 +59,15 @@ export function createSaving() {
     return answer;
   }
 
-  /** What was asked for last. */
-  let inserted: RRSRequest | undefined;
-  async function create(record: RRSRequest, form: Requisition, source: Id) {
-    await steps.settle('requisitions', async () => {
-      const rows = await findRequisitions(inserted!, source);
-      const recordsets = rows.map(({ RRSId, RRSNumber }) => [{ RRSID: RRSId, RRSNumber }]);
-      return rows.length ? { payload: { recordsets } } : undefined;
-    });
-    const insert = async () => {
-      inserted = record;
+  async function create(record: RRSRequest, form: Requisition) {
+    const insert = async (made?: Made) => {
+      if (made) return made; // they are changed as they are submitted
       const answer = await PostSaveRRS(record);
-      if (isAccepted(answer) && !firstRows(answer).length) throw failure(200, { Message: lost });
+      if (isAccepted(answer) && !firstRows(answer).length) throw failure(200);
       return answer;
     };
-    const made = firstRows(await steps.do<Awaited<ReturnType<typeof insert>>>('requisitions', null, insert, lost));
+    const lookup = findRequisitions(record.employerId.value);
+    const made = firstRows(await steps.do<Made>('requisitions', record, insert, lookup));
     hasBegun = true;
     for (const { RRSID } of made) {
       await submit(withValue(await withDocument(record, RRSID, form.uploadedFile), 'noOfPositions', 1), form);
@@ -93,13 +77,11 @@ export function createSaving() {
 
   const updateOnce = createSendOnce();
   let sentNote = '';
-  let storedNote = '';
-  /** A change takes an unsent note along; one that may have arrived without an answer is not noted twice. */
+  /** A change takes an unsent note along. */
   async function update(record: RRSRequest) {
-    const id = record.rRSId.value;
-    if (await updateOnce.hasArrived(async () => !!sentNote && hasNote(id, sentNote))) storedNote = sentNote;
     sentNote = record.notes.value;
-    return updateOnce(() => PostUpdateRRS(sentNote === storedNote ? withValue(record, 'notes', '') : record));
+    const send = () => PostUpdateRRS(record);
+    return sentNote ? updateOnce(send, findNote(record.rRSId.value, sentNote)) : updateOnce(send);
   }
 
   return {
@@ -111,9 +93,18 @@ export function createSaving() {
       return payload;
     },
 
-    /** Resolves with what there is to tell once everything is stored. `source` is what a copy was made of. */
-    async store(record: RRSRequest, form: Requisition, mode: Mode, source: Id = 0): Promise<string[]> {
-      if (mode === '' || mode === 'c') return create(record, form, source);
+    /** Looks ahead which requisitions there are. */
+    note: (employerId: Id) => steps.note('requisitions', findRequisitions(employerId)),
+
+    /** What is left of a note to be sent: nothing, if a change that got no answer has taken it along. */
+    async unsentNote({ rRSId, notes }: Requisition) {
+      const isThere = await updateOnce.hasArrived(findNote(rRSId, sentNote));
+      return isThere && notes === sentNote ? '' : notes;
+    },
+
+    /** Resolves with what there is to tell once everything is stored. */
+    async store(record: RRSRequest, form: Requisition, mode: Mode): Promise<string[]> {
+      if (mode === '' || mode === 'c') return create(record, form);
       const whole = await withDocument(record, form.rRSId, form.uploadedFile);
       const isSubmission = record.rRSStatus.value === 'Submitted';
       const answer = isSubmission ? await submit(whole, form) : await update(whole);
@@ -130,9 +121,4 @@ export function createSaving() {
 async function isWithApprovers(id: Id) {
   const { payload } = await GetRRSDetailsById(id);
   return ['Submitted', 'Inprocess', 'Approved'].includes(payload?.[0]?.RRSStatus);
-}
-
-async function hasNote(id: Id, note: string) {
-  const { payload } = await GetRRSNotes(id);
-  return recordsIn(payload).some(({ Notes }) => Notes === note);
 }

@@ -1,0 +1,13 @@
+import type { Lookup } from '@/core/sending/known';
+import { recordsIn } from '@/core/useList';
+
+import type { Id } from '../types';
+import { GetRRSNotes } from './services';
+import type { RRSNote } from './types';
+
+/** Tells whether a note has come to a requisition since it was sent. */
+export const findNote = (rrsId: Id, note: string): Lookup<RRSNote, void, boolean> => ({
+  rows: async () => recordsIn((await GetRRSNotes(rrsId, false)).payload),
+  id: ({ NotesID }) => NotesID,
+  find: (added) => added.some(({ Notes }) => String(Notes).trim() === note.trim()),
+});
