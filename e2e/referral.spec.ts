@@ -4,7 +4,7 @@ import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
 import { button, expect, test, write } from './fixtures';
 
-test.use({ allowedErrors: [/status of 503|net::ERR/] });
+test.use({ allowedErrors: [/status of (401|503)|net::ERR/] });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
@@ -38,6 +38,7 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await button(page, 'SUBMIT').click();
   await expect(field(page, 'Email')).toBeDisabled();
   await button(page, 'SUBMIT').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Candidate Referral Submitted successfully.')).toBeVisible();
   await expect(page.getByText('Rosamund Tillotson')).toHaveCount(1);
   await expect(field(page, 'Email')).toHaveValue('');
@@ -52,6 +53,14 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await fillIn(other, ['Ines', 'Calloway'], 'ines@postbox.com');
   await button(other, 'SUBMIT').click();
   await expect(other.getByText('Failed to Submit Details')).toBeVisible();
+  // The referral is stored, which nobody knows once the session is over.
+  firm.setFaults({ sessions: 'expired' });
+  await button(other, 'SUBMIT').click();
+  await field(other, 'Password').fill(people.ilse.password);
+  await button(other, 'Sign in').click();
+  await expect(other.getByText('Welcome,')).toBeVisible();
+  await other.evaluate(() => openRoute!('REFERRAL_FORM', {}));
+  await expect(other.getByText('Ines Calloway')).toBeVisible();
   firm.setFaults({ next: { path: 'SaveCandidateDetails', answer: 'none' } });
   await button(other, 'SUBMIT').click();
   await expect(other.getByText('No answer has come, but your friend may be a candidate now.')).toBeVisible();

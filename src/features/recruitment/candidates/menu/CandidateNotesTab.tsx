@@ -1,6 +1,8 @@
 import { NotesList } from '@/controls/NotesList';
-import { sameId } from '@/core/sameId';
+import { ifAnswered } from '@/core/sending/isDone';
+import type { Lookup } from '@/core/sending/known';
 import { useSendOnce } from '@/core/sending/sendOnce';
+import { useNote } from '@/core/sending/useSending';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn, useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
@@ -24,13 +26,19 @@ const missing = 'Please enter a comment before submitting.';
 /** What people have noted about a candidate, in the firm's order; the list is drawn from the last one up. */
 export function CandidateNotesTab(props: CandidateNotesTabProps) {
   const { shortlistId, candidateId, sourceId, CreatedForPage, showAddComment } = props;
-  const load = async () =>
-    recordsIn((await getCandidateComments(shortlistId, candidateId, sourceId)).payload).toReversed();
-  const notes = useList(load);
+  const load = async (overlay: boolean) =>
+    recordsIn((await getCandidateComments(shortlistId, candidateId, sourceId, overlay)).payload).toReversed();
+  const notes = useList(() => load(true));
   const [text, setText] = useTyped('note', '');
   useLeaveQuestion(!!text.trim());
 
   const sendOnce = useSendOnce('sending');
+  const find = (comment: string): Lookup<CandidateComment, void, boolean> => ({
+    rows: () => load(false),
+    id: ({ CommentId }) => CommentId,
+    find: (added) => added.some((one) => one.Comment.trim() === comment.trim()),
+  });
+  useNote(() => showAddComment && sendOnce.note(find(text)), text);
   const send = async (comment: string) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
     const body = valueCells({
@@ -42,13 +50,8 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
       createdForPage: CreatedForPage,
       employerId: Employerid,
     });
-    const isKnown = ({ CommentId }: CandidateComment) => notes.rows.some((one) => sameId(one.CommentId, CommentId));
-    const answer = await sendOnce(
-      () => insertCandidateComments(body),
-      async () => (await load()).some((one) => one.Comment === comment && !isKnown(one)),
-    );
-    notes.reloadAfterChange();
-    return !answer || !!answer.payload;
+    const post = () => insertCandidateComments(body).then(ifAnswered);
+    await sendOnce(post, find(comment)).finally(notes.reloadAfterChange);
   };
 
   return (

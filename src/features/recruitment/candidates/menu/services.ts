@@ -5,9 +5,10 @@ import type { CandidateComment, CandidateCommentBody, ProcessStatus } from './ty
 
 const node = { base: 'NodeURL', as: 'node', overlay: true, private: true } as const;
 
-export const getCandidateComments = (shortlistId: Id | null, candidateId: Id, sourceId: Id | null) =>
+export const getCandidateComments = (shortlistId: Id | null, candidateId: Id, sourceId: Id | null, overlay = true) =>
   call<CandidateComment[]>({
     ...node,
+    overlay,
     get: 'recruitment/getCandidateComments',
     query: ({ Employerid }) => ({
       shortlistid: shortlistId,

@@ -4,9 +4,11 @@ import { Sections } from '@/component/screen/Sections';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { formatDate, timeAgo } from '@/core/dates';
 import type { Given } from '@/core/routes';
+import type { Lookup } from '@/core/sending/known';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
 
+import { rowsOf } from '../../interviews/loadFeedback';
 import type { AmountField } from './amounts';
 import { OfferComments } from './OfferComments';
 import { hireRequestLines } from './offerLines';
@@ -14,10 +16,12 @@ import { OfferPage } from './OfferPage';
 import {
   getHiringApprovalComments,
   getInitiateHiringComments,
+  getUpdatedHiringComments,
   insertHiringApprovalComment,
   insertHiringRejectionComment,
   insertHiringUpdateComment,
 } from './services';
+import type { HiringApprovalDecision, UpdatedHiringComment } from './types';
 import { useOffer } from './useOffer';
 import { useOfferDecision } from './useOfferDecision';
 
@@ -29,6 +33,13 @@ const fields: AmountField[] = [
   'recommendedFixCTC',
   'recommendedVariableCTC',
 ];
+
+/** What is written about an offer has no id of its own. */
+const findUpdate = (sent: HiringApprovalDecision): Lookup<UpdatedHiringComment, void, boolean> => ({
+  rows: () => rowsOf(getUpdatedHiringComments(sent.RequestTransId)),
+  id: (one) => JSON.stringify(one),
+  find: (added) => added.some(({ Comments }) => Comments.trim() === sent.RejectionApprovalComments.trim()),
+});
 
 /** The older screen for approvers, who can also only write something about the offer. */
 export function HireRequestApproval({ route }: Given<'HIRING_REQUEST_APPROVAL'>) {
@@ -43,7 +54,7 @@ export function HireRequestApproval({ route }: Given<'HIRING_REQUEST_APPROVAL'>)
   const others = useList(record ? () => getInitiateHiringComments(candidateId) : null, { isQuiet: true });
 
   const { decide, ...decision } = useOfferDecision(offer, {
-    checks: ({ isTouched }) => [['comment', !isTouched, 'Please Provide Approver Comments']],
+    checks: (_, isTouched) => [['comment', !isTouched, 'Please Provide Approver Comments']],
   });
   const approved = isAdministrator ? 'Candidate Sent for Approval' : 'Candidate Approved Successfully';
   const answers = [
@@ -69,7 +80,9 @@ export function HireRequestApproval({ route }: Given<'HIRING_REQUEST_APPROVAL'>)
             kind="outline"
             button_title="Update"
             disabled={decision.disabled}
-            onPress={() => decide({ send: insertHiringUpdateComment, done: 'Candidate Updated Successfully' })}
+            onPress={() =>
+              decide({ send: insertHiringUpdateComment, done: 'Candidate Updated Successfully', find: findUpdate })
+            }
           />
         </>
       }

@@ -82,7 +82,7 @@ export function InitiateOfferApproval({ route }: Given<'INITIATE_OFFER_APPROVAL'
   const [sendReminder] = useAction(remind);
 
   const decision = useOfferDecision(offer, {
-    checks: ({ comment }) => [
+    checks: (comment) => [
       ['comment', !comment.trim(), 'Please Provide Approver Comments'],
       [null, !recruitmentManager, 'Only Recruitment Admin Allowed to Submit'],
     ],

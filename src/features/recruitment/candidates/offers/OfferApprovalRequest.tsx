@@ -42,7 +42,7 @@ export function OfferApprovalRequest({ route }: Given<'OFFER_APPROVAL_REQUEST'>)
   const comments = useList(record ? () => getInitiateHiringComments(candidateId) : null, { isQuiet: true });
 
   const decision = useOfferDecision(offer, {
-    checks: ({ isTouched }) => [['comment', needsRemark && !isTouched, 'Please Provide Approver Comments']],
+    checks: (_, isTouched) => [['comment', needsRemark && !isTouched, 'Please Provide Approver Comments']],
     closesAfter: 2000,
     also: { IsUpdated: false },
   });

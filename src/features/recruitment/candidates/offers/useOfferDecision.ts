@@ -2,6 +2,8 @@ import { useState } from 'react';
 
 import { showFlashMessage } from '@/core/messages';
 import { ifAnswered, isDone } from '@/core/sending/isDone';
+import type { Lookup } from '@/core/sending/known';
+import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
 import { useForm, type Checks } from '@/core/useForm';
@@ -13,34 +15,39 @@ import type { ShownOffer } from './useOffer';
 
 interface Written {
   comment: string;
-  /** Whether anything was typed, even if it is deleted again. */
-  isTouched: boolean;
 }
 
 interface Answer {
   send: (body: HiringApprovalDecision) => Promise<ServiceResult>;
   done: string;
   failed?: string;
+  /** For what can be sent more than once: how to find it when its answer gets lost. */
+  find?: (sent: HiringApprovalDecision) => Lookup<any, void, boolean>;
 }
 
 interface Options {
-  /** What keeps the answer from being sent. */
-  checks: (written: Written) => Checks<Written>;
+  /** What keeps the answer from being sent; `isTouched` is whether anything was typed, even if it is deleted again. */
+  checks: (comment: string, isTouched: boolean) => Checks<Written>;
   /** How long after it the screen closes. */
   closesAfter?: number;
   /** What the screen sends beside the rest. */
   also?: Partial<HiringApprovalDecision>;
 }
 
+const arrived: ServiceResult = { type: 'SUCCESS', payload: null };
+
 /** A decision on the offer that is shown. It approves nothing that was not seen, and nothing twice. */
 export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, also }: Options) {
-  const { form, text, change, passes, reset } = useForm<Written>({ comment: '', isTouched: false });
+  const { form, text, passes, reset } = useForm<Written>({ comment: '' });
+  const { onChangeText, ...comment } = text('comment');
+  const [isTouched, setTouched] = useState(!!form.comment);
+  const sendOnce = useSendOnce('sending');
   const [notice, setNotice] = useState('');
   const [isClosing, close] = useClosing(closesAfter);
 
-  const [decide, isDeciding] = useAction(async ({ send, done, failed = 'Failed Submit Data' }: Answer) => {
+  const [decide, isDeciding] = useAction(async ({ send, done, failed = 'Failed Submit Data', find }: Answer) => {
     setNotice('');
-    if (isClosing || !offer.ids || !passes(checks)) return;
+    if (isClosing || !offer.ids || !passes((now) => checks(now.comment, isTouched))) return;
     const changes = await offer.findChanges();
     if (changes.length) {
       const isPay = changes.some((label) => label.includes('CTC'));
@@ -56,7 +63,9 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
       CandidateMappingID: mappingId,
       ...also,
     };
-    if (!(await isDone(send(body).then(ifAnswered), failed))) return offer.loaded.reloadAfterChange();
+    const post = () => send(body).then(ifAnswered);
+    const answer = find ? sendOnce(post, find(body)).then((sent) => sent ?? arrived) : post();
+    if (!(await isDone(answer, failed))) return offer.loaded.reloadAfterChange();
     showFlashMessage(done);
     reset();
     close();
@@ -68,8 +77,11 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
     disabled: isDeciding || isClosing,
     notice,
     comment: {
-      ...text('comment'),
-      onChangeText: (comment: string) => change({ comment, isTouched: true }),
+      ...comment,
+      onChangeText: (typed: string) => {
+        setTouched(true);
+        onChangeText(typed);
+      },
     },
   };
 }

@@ -20,9 +20,10 @@ export const getJobPostings = (postingType: string) =>
 export const getCandidateSources = (employerId: Id) =>
   call<CandidateSource[]>({ ...node, get: at`recruitment/getCandidateSources?employerId=${employerId}` });
 
-export const getJobReferral = (employeeId: Id, employerId: Id) =>
+export const getJobReferral = (employeeId: Id, employerId: Id, overlay = true) =>
   call<ReferralListItem[]>({
     ...node,
+    overlay,
     get: at`recruitment/getJobReferral?employeeId=${employeeId}&employerId=${employerId}`,
   });
 

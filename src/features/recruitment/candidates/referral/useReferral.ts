@@ -2,17 +2,19 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { PickedFile } from '@/controls/documents/attachments';
 import { log } from '@/core/log';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
-import { failure, isAccepted, isUnanswered } from '@/core/sending/result';
-import { useSendOnce } from '@/core/sending/sendOnce';
+import type { Lookup } from '@/core/sending/known';
+import { failure, isUnanswered } from '@/core/sending/result';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
+import { useNote } from '@/core/sending/useSending';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
-import { getUserInfo } from '@/core/user';
 import { useTyped } from '@/core/useTyped';
+import { getUserInfo } from '@/core/user';
 
-import type { JobReferral } from '../../RecruitmentTemplates';
 import { createOnce } from './createOnce';
 import {
   candidateOf,
@@ -33,25 +35,14 @@ import {
   submitReferralDetails,
   uploadFile,
 } from './services';
-import type { JobPosting } from './types';
+import type { JobPosting, ReferralListItem } from './types';
 
 const done = 'Candidate Referral Submitted successfully.';
 const failed = 'Failed to Submit Details';
 const lost = 'No answer has come, but your friend may be a candidate now.';
 
 /** Employees are not told who is a candidate, so that only the recruiter can look. */
-const sendsAgain = () =>
-  confirm(
-    'Confirm?',
-    '\nThe last time, no answer came: your friend may be a candidate already. Please ask the recruiter first.\n' +
-      'Do you want to send it again?',
-  );
-
-interface Referred {
-  record: JobReferral;
-  /** Whether the friend may have become a candidate although nobody heard of it. */
-  isUnsure?: boolean;
-}
+const mayBeThere = 'your friend may be a candidate already. Please ask the recruiter first.';
 
 /** Refers a friend for a position, or without one: the resume goes ahead, then the referral, then the candidate. */
 export function useReferral(position: Partial<JobPosting>) {
@@ -60,11 +51,12 @@ export function useReferral(position: Partial<JobPosting>) {
   const [once] = useState(createOnce);
   const fields = useForm(noFriend, { asksToLeave: true });
   const { form, passes, change, reset } = fields;
-  /** Stored, while the friend is not known to be a candidate yet. */
-  const [referred, setReferred] = useTyped<Referred | null>('referred', null);
+  /** Whether the referral is stored, while the friend is not known to be a candidate yet. */
+  const [stage, setStage] = useTyped<'' | 'referred'>('stage', '');
 
-  const loadReferrals = async () => recordsIn((await getJobReferral(user.EmployeeID, user.Employerid)).payload);
-  const referrals = useList(loadReferrals, { isQuiet: true });
+  const loadReferrals = async (overlay: boolean) =>
+    recordsIn((await getJobReferral(user.EmployeeID, user.Employerid, overlay)).payload);
+  const referrals = useList(() => loadReferrals(true), { isQuiet: true });
 
   const prepare = async () => {
     const [workflow, sources, root] = await Promise.all([
@@ -104,46 +96,56 @@ export function useReferral(position: Partial<JobPosting>) {
     upload(resume).catch((error) => log('A resume did not arrive', error));
   };
 
-  const sendOnce = useSendOnce('sending');
-  /** Resolves with nothing when something is wrong with what was typed. */
-  const refer = async (workflowId: number | string) => {
-    const known = await loadReferrals();
-    const record = referralOf({ friend: form, position, user, workflowId });
-    if (await sendOnce.hasArrived(async () => known.some((one) => isSameFriend(form, one)))) return record;
-    if (!passes((friend) => friendChecks(friend, known))) return undefined;
-    await sendOnce(() => submitReferralDetails(record));
-    return record;
+  const sendOrAsk = useSendOrAsk('candidate', mayBeThere);
+  const steps = useSteps('sending');
+  const lookup: Lookup<ReferralListItem, null, object> = {
+    rows: () => loadReferrals(false),
+    id: (one) => JSON.stringify(one),
+    find: (added) => added.find((one) => isSameFriend(form, one)),
   };
+  useNote(() => steps.note('referral', lookup), form.email);
+  const canRefer = (known: readonly ReferralListItem[]) => passes((friend) => friendChecks(friend, known));
 
   /** Resolves with what the user is told; with nothing when that was done already. */
   const store = async () => {
+    await steps.settle('referral', lookup);
+    const isStored = steps.has('referral');
+    if (isStored) setStage('referred');
+    else if (!canRefer(referrals.rows)) return undefined;
+
     const { workflowId, sourceId, root } = await prepare();
     if (form.resume) await upload(form.resume);
-    const record = referred?.record ?? (await refer(workflowId));
-    if (!record) return undefined;
-    setReferred({ record });
+    const record = referralOf({ friend: form, position, user, workflowId });
+    if (!isStored) {
+      if (!canRefer(await loadReferrals(true))) return undefined;
+      await steps.do('referral', null, () => submitReferralDetails(record), lookup);
+      setStage('referred');
+    }
+
     const candidate = candidateOf(record, employerId, sourceId, root);
-    const saved = await saveDetailsToShortlisting(candidate).catch((refusal) => refusal);
-    if (isAccepted(saved) && saved.payload) return done;
-    log(failed, saved);
-    if (!isUnanswered(saved)) return failed;
-    setReferred({ record, isUnsure: true });
-    return lost;
+    const save = async () => {
+      const answer = await saveDetailsToShortlisting(candidate);
+      return answer.payload ? answer : failure(400, { Message: failed });
+    };
+    const answer = await sendOrAsk(save).catch((refusal) => {
+      log(failed, refusal);
+      return isUnanswered(refusal) ? lost : failed;
+    });
+    return typeof answer === 'object' ? done : answer;
   };
 
   const [submit, isSubmitting] = useAction(async () => {
-    if (!referred && !passes((friend) => friendChecks(friend, referrals.rows))) return;
-    if (referred?.isUnsure && !(await sendsAgain())) return;
     const outcome = await store().catch((error) => {
       log(failed, error);
       return failed;
     });
     if (outcome) showFlashMessage(outcome);
     if (outcome !== done) return;
-    setReferred(null);
+    setStage('');
+    steps.startAnew();
     reset();
     referrals.reloadAfterChange();
   });
 
-  return { fields, pick, submit, isSubmitting, isHalfDone: !!referred, referrals: referrals.rows };
+  return { fields, pick, submit, isSubmitting, isHalfDone: !!stage, referrals: referrals.rows };
 }
