@@ -131,7 +131,7 @@ test('a draft that does not load cannot be overwritten', async ({ signIn, firm }
   await expect(page.getByText('EUR 41.90').first()).toBeVisible();
 });
 
-test('a claim whose notice failed is still one when the session has ended in between', async ({ signIn, firm }) => {
+test('a claim whose answer got lost is still one when the session has ended in between', async ({ signIn, firm }) => {
   const page = await signIn(people.noor);
   await start(page, 'Paper');
   await addItem(page, '50');
@@ -139,7 +139,7 @@ test('a claim whose notice failed is still one when the session has ended in bet
     await button(page, 'Submit').click();
     await yes(page);
   };
-  firm.setFaults({ next: { path: 'SendNotification', answer: 500 } });
+  firm.setFaults({ next: { path: 'SaveExpenseRequest', answer: 'lost' } });
   await submit();
   await expect(page.getByText('Please try again.')).toBeVisible();
   firm.setFaults({ sessions: 'expired' });
