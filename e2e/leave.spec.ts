@@ -176,7 +176,7 @@ test.describe('when the session ends while one writes', () => {
     const written = page.getByRole('textbox', { name: 'Leave Reason' });
     const loseSession = async () => {
       firm.setFaults({ sessions: 'expired' });
-      await apply(page);
+      void apply(page).catch(() => {}); // the form may be gone before: it asks the firm while one types
       await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
     };
     const signInAgain = async () => {

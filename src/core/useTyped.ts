@@ -35,7 +35,7 @@ export function useTyped<T>(name: string | null, first: T) {
     drafts.delete(place);
     const before = timesForgotten;
     return () => {
-      const isSignedIn = store.getState().navigation === Routes.Application;
+      const isSignedIn = getUserInfo() && store.getState().navigation === Routes.Application;
       if (!isSignedIn && before === timesForgotten) keep(place);
     };
   }, [place]);

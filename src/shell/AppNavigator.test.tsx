@@ -36,6 +36,7 @@ function start(navigation: string, options: string[] = ['Leaves', 'Tasklane'], c
   const menuOptions = [{ MenuName: 'Leave &amp; Attendance' }, { MenuName: 'Tasklane' }];
   store.dispatch(updateMenuOptions(menuOptions));
   store.dispatch(updateUserConfiguration({ HomeScreen: { AllowedOptions: options }, ChatScreen: { isEnabled: chat } }));
+  store.dispatch(updateUserInfo({ UserID: '7' } as UserInfo));
   store.dispatch(updateNavigation(navigation));
   render(
     <Provider store={store}>
@@ -71,11 +72,14 @@ test.each([
   expect(open()).toBe(shown);
 });
 
-test('signing out closes every screen', () => {
+test('signing out closes every screen, before one is drawn for nobody', () => {
   start('Application');
   go('NEWS');
+  act(() => void store.dispatch(updateUserInfo(null)));
+  expect(open()).toBe('Authentication');
   act(() => void store.dispatch(updateNavigation('Authentication')));
   go('FORGOT_PASSWORD');
+  act(() => void store.dispatch(updateUserInfo({ UserID: '7' } as UserInfo)));
   expect(open()).toBe('Authentication > FORGOT_PASSWORD');
   act(() => void store.dispatch(updateNavigation('Application')));
   expect(open()).toBe('TABS_HOME > HOME');
@@ -140,7 +144,6 @@ test('two moves at once both count', () => {
 });
 
 test('the tab bar has the voice button and counts unread chats; without tabs there is none', () => {
-  store.dispatch(updateUserInfo({ UserID: '7' } as UserInfo));
   start('Application');
   const names = () => screen.queryAllByRole(/^(tab|button)$/).map((button) => button.props.accessibilityLabel);
   expect(names()).toEqual(['Home', 'Leaves', 'Timesheets', 'Chat', 'Voice command']);

@@ -9,9 +9,14 @@ import { topScreenOf } from './topScreens';
 
 const Root = createNativeStackNavigator();
 
+/** Read who is signed in while they are drawn, and so go with that: the store names the sign-in half a second later. */
+const personal: string[] = [Routes.FingerPrint, Routes.WelcomeBack, Routes.Application];
+
 /** All screens of the app. Moving on to another top-level screen closes every open one. */
 export function AppNavigator() {
-  const navigation = useStore((state) => state.navigation);
+  const navigation = useStore(({ navigation: named, userInfo }) =>
+    !userInfo && personal.includes(named) ? Routes.Login : named,
+  );
   const routes = topLevel[navigation] ?? [Routes.Loading];
   const animation = navigation === Routes.Application ? 'slide_from_bottom' : 'default';
   return (
