@@ -23,7 +23,9 @@ export function Pager({ page, beside, canSwipe, onMove, children }: PagerProps) 
 
   const move = (to: number) => {
     position.current = to;
-    onMove(to);
+    if (canSwipe) onMove(to);
+    // iPhones have let fingers turn pages that must stay.
+    else if (Number.isInteger(to) && to !== page) pager.current?.setPageWithoutAnimation(page);
   };
   return (
     <PagerView
