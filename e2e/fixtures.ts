@@ -3,6 +3,7 @@ import { test as base, expect, type BrowserContext, type Locator, type Page } fr
 import { pdf } from '../firm/documents';
 import { start, type PracticeFirm } from '../firm/main';
 import type { Person } from '../firm/people';
+import { pressLikePeople } from './finger';
 
 export { expect };
 
@@ -37,6 +38,7 @@ export const test = base.extend<Fixtures>({
   },
   context: async ({ context, errors }, use) => {
     collectErrors(context, errors);
+    await pressLikePeople(context);
     await use(context);
   },
 
@@ -50,6 +52,7 @@ export const test = base.extend<Fixtures>({
         const context = await browser.newContext();
         further.push(context);
         collectErrors(context, errors);
+        await pressLikePeople(context);
         window = await context.newPage();
       }
       await window.goto('/');
@@ -81,8 +84,9 @@ export const write = (field: Locator, text: string) =>
 /** Picks from the list that opens under a field. */
 export async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('button', { name: field }).click();
-  const row = await page.getByRole('radio', { name: choice }).elementHandle();
-  await row!.click();
+  const choices = page.getByRole('radio', { name: choice });
+  const row = await choices.elementHandle();
+  await choices.click();
   await row!.waitForElementState('hidden'); // the form is told before the list is gone
 }
 

@@ -9,24 +9,9 @@ export function Modal({ onRequestClose, ...rest }: ModalProps) {
   const close = useEffectEvent((event?: any) => onRequestClose?.(event));
   useEffect(() => {
     if (!visible) return;
-    const remove = addPopup(() => close());
-    return () => {
-      remove();
-      keepPressesOff();
-    };
+    return addPopup(() => close());
   }, [visible]);
   return <SystemModal {...rest} />;
-}
-
-/** How long a popup takes to fade, in milliseconds. */
-const fadingTime = 250;
-
-/** A popup that fades lets presses through: the second of two quick ones would change something behind it. */
-function keepPressesOff() {
-  const cover = document.createElement('div');
-  cover.style.cssText = 'position: fixed; inset: 0; z-index: 9999';
-  document.body.append(cover);
-  setTimeout(() => cover.remove(), fadingTime);
 }
 
 document.addEventListener('keyup', ({ key }) => key === 'Escape' && closeTopPopup());

@@ -36,6 +36,7 @@ export function Button({
   return (
     <Pressable
       role="button"
+      does={button_title}
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, small && styles.small, styles[kind], buttonStyle, disabled && styles.disabled]}

@@ -21,15 +21,15 @@ export function DialogHost() {
   return (
     <>
       {notice && <NoticeCard notice={notice} />}
-      {question && <QuestionDialog question={question} />}
+      {question && <QuestionDialog key={question.key} question={question} onClose={() => questions.remove(question)} />}
     </>
   );
 }
 
-function QuestionDialog({ question }: { question: Question }) {
+function QuestionDialog({ question, onClose }: { question: Question; onClose: () => void }) {
   const { title, text, buttons, cancelable, onDismiss } = question;
   const answer = (press?: () => void) => {
-    questions.remove(question);
+    onClose();
     press?.();
   };
   const dismiss = () => {

@@ -103,7 +103,12 @@ export function QuizOverlay({ currentQuiz, trainingObj, quizQuestions, onResume 
       <Text kind="small" style={styles.notice}>
         You will not be able to re-visit this question. So make sure you answer.
       </Text>
-      <Button button_title={number < count ? 'Next' : 'Submit'} onPress={goOn} buttonStyle={styles.next} />
+      <Button
+        key={number} // a second tap would skip a question
+        button_title={number < count ? 'Next' : 'Submit'}
+        onPress={goOn}
+        buttonStyle={styles.next}
+      />
     </View>
   );
 }

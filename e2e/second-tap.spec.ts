@@ -1,0 +1,87 @@
+import type { Locator, Page } from '@playwright/test';
+
+import { courses, placeOf, type Course } from '../firm/courses';
+import type { PracticeFirm } from '../firm/main';
+import { people } from '../firm/people';
+import { button, expect, test } from './fixtures';
+
+/** Real taps at one place, as of somebody in a hurry, who has seen the control before. */
+async function tapTwice(control: Locator, pause: number) {
+  const page = control.page();
+  await control.waitFor();
+  await page.waitForTimeout(600);
+  const { x, y, width, height } = (await control.boundingBox())!;
+  for (const wait of [pause, 700]) {
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+    await page.waitForTimeout(wait);
+  }
+}
+
+const middleOf = async (control: Locator) => {
+  const { y, height } = (await control.boundingBox())!;
+  return y + height / 2;
+};
+
+const courseOf = (firm: PracticeFirm, name: string) =>
+  courses(firm.state.firms[0]).find((course) => course.name === name)!;
+
+async function openTraining(page: Page, { name }: Course) {
+  await page.evaluate(() => openRoute!('TRAINING'));
+  const quarter = page.getByRole('button', { name: /^Quarter/ });
+  await quarter.first().waitFor();
+  await page.getByRole('textbox', { name: 'Search' }).fill(name);
+  await expect(quarter).toHaveCount(1);
+  await quarter.click();
+}
+
+for (const pause of [150, 350]) {
+  test.describe(`the second tap after ${pause} ms`, () => {
+    test('answers no question that has opened under the finger', async ({ page, signIn }) => {
+      await signIn(people.noor);
+      await page.evaluate(() => openRoute!('SETTING'));
+      const signOut = button(page, 'SignOut');
+      const question = page.getByRole('alertdialog');
+      const yes = question.getByRole('button', { name: 'Yes' });
+      await signOut.click();
+      // A question is in the middle of the window: its answer comes to lie where the button is.
+      const { width, height } = page.viewportSize()!;
+      const moved = 2 * ((await middleOf(signOut)) - (await middleOf(yes)));
+      await question.getByRole('button', { name: 'No' }).click();
+      await page.setViewportSize({ width, height: Math.round(height + moved) });
+
+      await tapTwice(signOut, pause);
+      await yes.click();
+      await page.getByRole('textbox', { name: 'Password' }).waitFor();
+    });
+
+    test('hands in no test, and keeps a place', async ({ page, signIn, firm }) => {
+      const lifting = courseOf(firm, 'Safe Lifting in the Warehouse');
+      placeOf(lifting, people.noor as any)!.watched = [0, 1];
+      await signIn(people.noor);
+      await openTraining(page, lifting);
+      await button(page, 'Post-Assessment').click();
+      await button(page, 'START ASSESSMENT').click();
+      await button(page, 'Next').click();
+      await tapTwice(button(page, 'Next'), pause);
+      await expect(button(page, 'Submit')).toBeVisible();
+
+      await page.reload();
+      await page.getByRole('tab', { name: 'Home' }).waitFor();
+      await page.evaluate(() => openRoute!('TRAINING_DETAIL', { training: { TrainingId: 6104 } }));
+      await button(page, 'Unenroll').click();
+      await tapTwice(button(page, 'Enroll Now'), pause);
+      await expect(button(page, 'Unenroll')).toBeVisible();
+    });
+
+    test('skips no question of a quiz', async ({ page, signIn, firm }) => {
+      const contract = courseOf(firm, 'Reading a Supplier Contract');
+      contract.quizzes[0].second = 1;
+      await signIn(people.noor);
+      await openTraining(page, contract);
+      await button(page, `Play ${contract.name}`).click();
+      await button(page, 'Play').click();
+      await tapTwice(button(page, 'Next'), pause);
+      await expect(page.getByText('Question: 2 of 2')).toBeVisible();
+    });
+  });
+}

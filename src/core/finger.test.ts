@@ -1,0 +1,38 @@
+import { isMeant, uncover } from './finger';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const control = () => ({ since: performance.now() });
+const at = (pageX: number, pageY: number) => ({ pageX, pageY, detail: 1 });
+const wait = (time: number) => jest.advanceTimersByTime(time);
+
+test('what has just come under the finger takes no press for half a second', () => {
+  wait(10_000);
+  const send = control();
+  wait(1000);
+  expect(isMeant(send, at(100, 100))).toBe(true);
+  expect(isMeant(send, at(100, 100))).toBe(true); // as a month's arrow
+  wait(3000); // until the firm has answered
+  const remove = control();
+  wait(200);
+  expect(isMeant(remove, at(110, 95))).toBe(false);
+  expect(isMeant(remove, at(100, 160))).toBe(true); // with the next finger
+  expect(isMeant(send, at(100, 100))).toBe(true);
+  wait(400);
+  expect(isMeant(remove, at(100, 100))).toBe(false);
+  wait(100);
+  expect(isMeant(remove, at(100, 100))).toBe(true);
+});
+
+test('what lay below a popup is new to the finger too, but not to keys or a screen reader', () => {
+  wait(10_000);
+  const [close, remove] = [control(), control()];
+  wait(1000);
+  isMeant(close, at(100, 100));
+  wait(1000);
+  uncover();
+  expect(isMeant(remove, at(100, 100))).toBe(false);
+  expect(isMeant(remove, { pageX: 0, pageY: 0, detail: 0 })).toBe(true);
+  expect(isMeant(remove, {})).toBe(true);
+});

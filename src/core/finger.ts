@@ -1,0 +1,40 @@
+import { navigationRef } from './RootNavigation';
+
+/** How long people need to see what has come under their finger, in milliseconds. */
+const sightTime = 500;
+/** How far apart two taps at the same place can be. */
+const spot = 24;
+
+/** Something to press, for as long as it does the same. */
+export interface Target {
+  since: number;
+}
+
+interface Press {
+  pageX?: number;
+  pageY?: number;
+  /** 0 when a browser makes a click of a key, or of what a screen reader was told. */
+  detail?: number;
+}
+
+let last = { target: {} as Target, x: 0, y: 0, at: -Infinity };
+let uncoveredAt = -Infinity;
+
+/** For what lay below a popup or another screen, and can be pressed again. */
+export const uncover = () => {
+  uncoveredAt = performance.now();
+};
+navigationRef.addListener('state', uncover);
+
+/**
+ * Whether a press is meant for the target. The second of two quick ones is not, when the first has put the target under
+ * the finger, or changed what it does. Elsewhere, and on what stays as it is, presses may be as quick as one likes.
+ */
+export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = {}) {
+  if (x === undefined || y === undefined || detail === 0) return true;
+  const now = performance.now();
+  const isNew = target !== last.target && now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
+  if (isNew && Math.hypot(x - last.x, y - last.y) < spot) return false;
+  last = { target, x, y, at: now };
+  return true;
+}
