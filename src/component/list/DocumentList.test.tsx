@@ -4,7 +4,7 @@ import { DocumentList } from './DocumentList';
 
 test('a document can be opened, downloaded and deleted; without a download of its own the icon opens it', () => {
   const documents = [
-    { DocumentId: 7, FileName: 'Invitation.pdf' },
+    { DocumentId: 7, FileName: 'Invitation\u202e.pdf' }, // with a sign that turns the direction of what follows
     { DocumentId: 8, FileName: null },
   ];
   const [open, download, remove] = [jest.fn(), jest.fn(), jest.fn()];

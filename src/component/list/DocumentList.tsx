@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { trueName } from '@/core/fileTypes';
 import { getFileIcon } from '@/core/text/format';
 import { look } from '@/core/look';
 import type { IconName } from '@/images/icons';
@@ -34,7 +35,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
   return (
     <View style={rest.style}>
       {items.map((item, index) => {
-        const name = valueExtractor(item, index) || 'Document'; // some records have lost the file's name
+        const name = trueName(valueExtractor(item, index) || 'Document'); // some records have lost the file's name
         return (
           <View key={keyExtractor(item, index)}>
             {rest.isLined && index > 0 && <DashedLine />}
