@@ -28,8 +28,8 @@ test('two managers approve a journey, with less money than was asked for', async
 
   await button(page, 'APPROVE').click();
   await expect(page.getByText('Please enter Advance Amount.')).toBeVisible();
-  await page.getByRole('button', { name: 'EUR 1,500.60' }).click();
   const amount = page.getByRole('textbox', { name: 'Advance Amount' });
+  await expect(amount).toBeFocused();
   await amount.fill('1500.61');
   await button(page, 'APPROVE').click();
   await expect(page.getByText('Advance Amount cannot be greater than Requested Amount')).toBeVisible();

@@ -182,7 +182,7 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
                 <ExpenseItemDetails
                   {...{ row, opened, viewer, currencies, modes }}
                   costCenter={costCenterOf(item.CostCenter)}
-                  faultOf={(field) => faultOf(item, field)}
+                  faultOf={(field) => faultOf(keyOf(item), field)}
                   onChange={(part) => change(item, part)}
                   onDecide={isUndecided(row) ? (decision) => act.approveReject(row, decision) : undefined}
                 />

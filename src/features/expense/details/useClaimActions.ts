@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { changesFrom } from '@/core/changesFrom';
 import { confirm, dropMessages, showFlashMessage, whileBusy } from '@/core/messages';
@@ -12,9 +11,8 @@ import { useSendOnce } from '@/core/sending/sendOnce';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import type { Fault } from '@/core/useForm';
-import { useLater } from '@/core/useLater';
 import { recordsIn } from '@/core/useList';
+import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
 import {
@@ -52,13 +50,6 @@ interface Handled {
   onAcknowledged: () => void;
 }
 
-/** The field of an item that is wrong or missing. */
-interface Marked {
-  key: string;
-  field: keyof ItemInput;
-  fault: Fault;
-}
-
 /** What can be done with a claim, and what is typed and decided for its items. */
 export function useClaimActions({ claim, viewer, show, reload, startAnew, onAcknowledged }: Handled) {
   const { config, rights, userId } = viewer;
@@ -77,14 +68,10 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
     input: { ...inputOf(item, claim, rights), ...typed[keyOf(item)] },
     needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
   }));
-  const [marked, setMarked] = useState<Marked>();
-  /** The section unfolds first; only then the field stands where one can be led to it. */
-  const unfolded = useLater(marked, 450);
-  const faultOf = (item: ExpenseItem, field: keyof ItemInput) =>
-    marked === unfolded && marked?.key === keyOf(item) && marked.field === field ? marked.fault : undefined;
+  const { mark, release, faultOf } = useMarked<keyof ItemInput>();
   const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
-    if (marked?.key === key && marked.field in part) setMarked(undefined);
+    release(key, Object.keys(part) as (keyof ItemInput)[]);
     const given = inputOf(item, claim, rights);
     setTyped((last) => ({ ...last, [key]: changesFrom(given, { ...last[key], ...part }) }));
   };
@@ -95,7 +82,7 @@ export function useClaimActions({ claim, viewer, show, reload, startAnew, onAckn
     const key = keyOf(fault.row.item);
     show([key]);
     showFlashMessage(fault.words);
-    if (fault.field) setMarked({ key, field: fault.field, fault: {} });
+    if (fault.field) mark(key, fault.field);
     return true;
   };
 

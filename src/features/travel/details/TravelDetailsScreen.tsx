@@ -80,7 +80,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
 
   const [comments, setComments] = useTyped('comments', '');
   const [askText, textPopup] = useTextPopup();
-  const { advances, amounts, typeAmount, ...act } = useRequestActions({
+  const { advances, amounts, amountFault, typeAmount, ...act } = useRequestActions({
     request,
     comments,
     clearComments: () => setComments(''),
@@ -135,6 +135,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
                     advance={advance}
                     amounts={amounts[key]}
                     changes={{ AmountSanctioned: offers.changeSanctioned, AmountPaid: offers.changePaid }}
+                    faultOf={(field) => amountFault(advance.TravelAdvanceID, field)}
                     updateExpenseType={(field, text) => typeAmount(advance, field, text)}
                   />
                 ),

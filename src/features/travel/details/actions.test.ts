@@ -69,7 +69,7 @@ test('journeys abroad have a workflow of their own only in firms with several', 
   expect(modules).toEqual(['TravelRequestInternational', 'TravelRequest', 'TravelRequest', 'TravelRequest']);
 });
 
-const advance = { words: 'Please enter Advance Amount.', id: undefined };
+const advance = { words: 'Please enter Advance Amount.', id: 0 };
 const tooMuch = { words: 'Advance Amount cannot be greater than Requested Amount', id: 0 };
 const notApproved = { words: 'Paid Amount cannot be greater than Approved Amount', id: 0 };
 
@@ -81,7 +81,7 @@ test.each([
   ['AmountSanctioned', ['1500 0.75'], advance],
   ['AmountSanctioned', ['10 11', '10 12', '10 '], { ...advance, id: 1 }],
   ['AmountPaid', ['10 0.75'], undefined],
-  ['AmountPaid', ['10 '], { words: 'Please enter Paid Amount.', id: undefined }],
+  ['AmountPaid', ['10 '], { words: 'Please enter Paid Amount.', id: 0 }],
   ['AmountPaid', [' 0.5'], notApproved],
 ] as const)('%s of %j', (field, advances, expected) => {
   const limit = field === 'AmountPaid' ? 'AmountSanctioned' : 'AdvanceAmtRequired';

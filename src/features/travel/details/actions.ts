@@ -88,7 +88,7 @@ export interface AdvanceAmounts extends Pick<TravelAdvance, 'TravelAdvanceID' | 
 export interface AmountFault {
   words: string;
   /** The advance to look at. */
-  id?: Id;
+  id: Id;
 }
 
 const checks = {
@@ -112,7 +112,7 @@ export function faultOf(amounts: AdvanceAmounts[], field: keyof typeof checks): 
   const { limit, isMissing, missing, tooMuch } = checks[field];
   const isTooMuch = (one: AdvanceAmounts) =>
     !isMissing(one[field]) && toHundredths(one[field]) > toHundredths(one[limit]);
-  const id = amounts.findLast(isTooMuch)?.TravelAdvanceID;
-  if (amounts.some((one) => isMissing(one[field]))) return { words: missing, id };
-  return id === undefined ? undefined : { words: tooMuch, id };
+  const [empty, exceeding] = [amounts.findLast((one) => isMissing(one[field])), amounts.findLast(isTooMuch)];
+  const wrong = exceeding ?? empty;
+  return wrong && { words: empty ? missing : tooMuch, id: wrong.TravelAdvanceID };
 }

@@ -6,6 +6,7 @@ import { DetailColumns, type DetailColumn } from '@/component/request/DetailColu
 import { formatDate } from '@/core/dates';
 import { downloadFile } from '@/core/files';
 import { formatAmountText, toHundredths } from '@/core/money';
+import type { Fault } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 
 import { AmountInput } from '@/controls/AmountInput';
@@ -80,10 +81,11 @@ interface AdvanceDetailsProps {
   amounts: AdvanceAmounts;
   /** Which of the amounts can be typed. */
   changes: { AmountSanctioned: boolean; AmountPaid: boolean };
+  faultOf: (field: 'AmountSanctioned' | 'AmountPaid') => Fault | undefined;
   updateExpenseType: (field: 'AmountSanctioned' | 'AmountPaid', text: string) => void;
 }
 
-export function AdvanceDetails({ advance, amounts, changes, updateExpenseType }: AdvanceDetailsProps) {
+export function AdvanceDetails({ advance, amounts, changes, faultOf, updateExpenseType }: AdvanceDetailsProps) {
   const { Currency } = advance;
   const amount = (field: 'AmountSanctioned' | 'AmountPaid', label: string, inputLabel: string): DetailColumn =>
     changes[field]
@@ -95,6 +97,7 @@ export function AdvanceDetails({ advance, amounts, changes, updateExpenseType }:
             keepsCaption
             value={amounts[field]}
             onChangeText={(text) => updateExpenseType(field, text)}
+            fault={faultOf(field)}
           />,
         ]
       : [label, toHundredths(advance[field]) ? `${Currency} ${formatAmountText(advance[field])}` : '--'];

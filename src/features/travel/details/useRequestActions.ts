@@ -9,6 +9,7 @@ import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tneConfig';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
+import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
 import {
@@ -43,6 +44,8 @@ export function useRequestActions({ request, comments, clearComments, reload, op
   const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
   const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>('amounts', {});
 
+  const { mark, release, faultOf: amountFault } = useMarked<AmountField>();
+
   // Those that were switched off again are still in the list.
   const advances = request.IsAdvRequired ? recordsIn(request.ListTravelAdvance) : [];
   const storedOf = ({ AmountSanctioned, AmountPaid }: TravelAdvance) => ({
@@ -72,9 +75,11 @@ export function useRequestActions({ request, comments, clearComments, reload, op
 
   const passes = (field: AmountField) => {
     const fault = faultOf(amounts, field);
-    if (fault?.id !== undefined) openAdvance(fault.id);
-    if (fault) showFlashMessage(fault.words);
-    return !fault;
+    if (!fault) return true;
+    openAdvance(fault.id);
+    mark(fault.id, field);
+    showFlashMessage(fault.words);
+    return false;
   };
   const saveAmounts = () =>
     whileBusy(async () => {
@@ -117,8 +122,10 @@ export function useRequestActions({ request, comments, clearComments, reload, op
   return {
     advances,
     amounts,
+    amountFault,
     typeAmount: (advance: TravelAdvance, field: AmountField, text: string) => {
       const { TravelAdvanceID: key } = advance;
+      release(key, [field]);
       setTyped((last) => ({ ...last, [key]: changesFrom(storedOf(advance), { ...last[key], [field]: text }) }));
     },
 
