@@ -79,7 +79,7 @@ function TextForm({ question, isOpen, onClose }: TextFormProps) {
   });
 
   return (
-    <PopupFrame visible={isOpen} title={title} onClose={onClose}>
+    <PopupFrame visible={isOpen} title={title} onClose={onClose} isTyped={!!text.trim()}>
       <View style={styles.form}>
         {reasons.length > 0 && (
           <AnchoredDropdown

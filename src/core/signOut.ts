@@ -10,7 +10,7 @@ import { Routes } from './routes';
 import { forgetUserState, store, updateLastUser, updateMenuOptions, updateNavigation } from './store';
 import type { UserInfo } from './types';
 import { clearUserInfo, getUserInfo } from './user';
-import { forgetDrafts } from './useTyped';
+import { forgetDrafts } from './useKept';
 
 const { CustomerSettings, DeviceAuthType, DontShowVersion, LastLoggedIn, TouchIdEnabled } = AppConstants.STORAGE_KEYS;
 

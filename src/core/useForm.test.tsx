@@ -10,7 +10,7 @@ import { navigationRef, RootNavigation } from './RootNavigation';
 import { store, updateNavigation, updateUserInfo } from './store';
 import type { UserInfo } from './types';
 import { useForm, type Checks } from './useForm';
-import { forgetDrafts } from './useTyped';
+import { forgetDrafts } from './useKept';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 

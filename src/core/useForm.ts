@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { showAlert, showFlashMessage } from './messages';
+import { useKept } from './useKept';
 import { useLeaveQuestion } from './useLeaveQuestion';
-import { useTyped } from './useTyped';
 
 /** Marks a field that keeps the form from being sent; each new one brings the field into view with the cursor in it. */
 export interface Fault {
@@ -29,7 +29,7 @@ interface Options<Form> {
   start?: Partial<Form>;
   /** Where a screen has several forms with the same fields, or one for each row; null when nothing may be kept. */
   name?: string | null;
-  /** A long form asks before it is left with something typed in it. */
+  /** Every form asks before it is left with something typed in it, unless that is false: as a password, soon typed again. */
   asksToLeave?: boolean;
   /** Where a form has several steps: leads from the present one to the one before, instead of out of the form. */
   stepBack?: () => void;
@@ -51,10 +51,10 @@ type FieldsWith<Form, T> = { [F in keyof Form]-?: Form[F] extends T ? F : never 
  * the user has not touched.
  */
 export function useForm<Form extends object>(given: Form, options: Options<Form> = {}) {
-  const { start, asksToLeave = false } = options;
+  const { start, asksToLeave = true } = options;
   const name = options.name === undefined ? Object.keys(given).join() : options.name;
   const [begun] = useState<Partial<Form>>(start ?? {});
-  const [typed, setTyped] = useTyped<Partial<Form>>(name, begun);
+  const [typed, setTyped] = useKept<Partial<Form>>(name, begun);
   const [marked, setMarked] = useState<Marked<Form>>();
   const form: Form = { ...given, ...typed };
   if (marked && !marked.isWrong(form)) setMarked(undefined);

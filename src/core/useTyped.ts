@@ -1,51 +1,25 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import type { SetStateAction } from 'react';
 
-import { Routes } from './routes';
-import { store } from './store';
-import { getUserInfo } from './user';
+import { useKept } from './useKept';
+import { useLeaveQuestion } from './useLeaveQuestion';
 
-/** What was being typed when a session ended by itself. */
-const drafts = new Map<string, unknown>();
-let timesForgotten = 0;
-
-/** What is typed now and what was typed before is gone: its owner signs out, or somebody else signs in. */
-export function forgetDrafts() {
-  drafts.clear();
-  timesForgotten += 1;
-}
+/** Whether there is nothing in it that somebody would miss. */
+const isBlank = (value: unknown): boolean => {
+  if (typeof value === 'string') return !value.trim();
+  return typeof value === 'object' ? Object.values(value ?? {}).every(isBlank) : !value;
+};
 
 /**
- * `useState` for what a person types. When the session ends by itself and the same person signs in again, it is there
- * again in the same screen, opened with the same parameters. `name` tells it from the others on the screen; nothing is
- * kept without one.
+ * `useState` for what a person types or picks, where there is no `useForm`: it outlives the end of a session, and asks
+ * before the screen is left with it. Once it is sent it has to be emptied before the screen goes; where it still shows,
+ * the third thing that is given lets the screen go.
  */
 export function useTyped<T>(name: string | null, first: T) {
-  const route = useContext(NavigationRouteContext);
-  const [place] = useState(() => name !== null && placeOf(route, name));
-  const [typed, setTyped] = useState(() => (place && drafts.has(place) ? (drafts.get(place) as T) : first));
-  const keep = useEffectEvent((at: string) => {
-    // The same screen may be open in another tab, untouched.
-    const isTouched = typed !== first && Object.keys(Object(typed)).length > 0;
-    if (isTouched) drafts.set(at, typed);
-  });
-
-  useEffect(() => {
-    if (!place) return;
-    drafts.delete(place);
-    const before = timesForgotten;
-    return () => {
-      const isSignedIn = getUserInfo() && store.getState().navigation === Routes.Application;
-      if (!isSignedIn && before === timesForgotten) keep(place);
-    };
-  }, [place]);
-
-  return [typed, setTyped] as const;
-}
-
-function placeOf(route: { name: string; params?: object } | undefined, name: string) {
-  const user = getUserInfo();
-  // How one came there makes no other screen.
-  const params = { ...route?.params, backTo: undefined, opening: undefined };
-  return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, params, name]);
+  const [typed, setTyped] = useKept(name, first);
+  const leaveFreely = useLeaveQuestion(typed !== first && !isBlank(typed));
+  const change = (next: SetStateAction<T>) => {
+    if (next === first || isBlank(next)) leaveFreely();
+    setTyped(next);
+  };
+  return [typed, change, leaveFreely] as const;
 }

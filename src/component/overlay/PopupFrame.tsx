@@ -1,14 +1,17 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useSyncExternalStore, type ReactNode } from 'react';
+import { useContext, useEffect, useId, useSyncExternalStore, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { uncover } from '@/core/finger';
 import { look } from '@/core/look';
+import { asksToLeave, InPopup, mayLeave } from '@/core/useLeaveQuestion';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
 
 import { FlashBanner } from './FlashBanner';
 import { IconButton } from '../basic/IconButton';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
 import { useZoomIn } from './useZoomIn';
 
@@ -23,6 +26,8 @@ interface PopupFrameProps {
   label?: string;
   /** A popup without a title can have its close icon on the upper right corner. */
   cornerClose?: boolean;
+  /** Whether something was typed that is lost with the popup: it asks then. It knows of forms within it by itself. */
+  isTyped?: boolean;
   /** Whether a press beside the popup closes it too. */
   closesOutside?: boolean;
   /** Whether the screen behind it is darkened. */
@@ -36,6 +41,7 @@ interface PopupFrameProps {
 export function PopupFrame({
   visible: isOpen = true,
   onClose,
+  isTyped,
   title,
   label = title,
   cornerClose,
@@ -45,6 +51,11 @@ export function PopupFrame({
   children,
 }: PopupFrameProps) {
   const visible = useIsInFront() && isOpen;
+  useEffect(() => (visible ? uncover : undefined), [visible]);
+  const key = useId();
+  const close = async () => {
+    if (!(isTyped || asksToLeave(key)) || (await mayLeave())) onClose();
+  };
   const scale = useZoomIn(dimmed ? 0.8 : 1, visible); // a list under its field stays there
   return (
     <Modal
@@ -53,15 +64,11 @@ export function PopupFrame({
       navigationBarTranslucent
       animationType="fade"
       visible={visible}
-      onRequestClose={onClose}
+      onRequestClose={close}
       aria-label={label}
     >
       <KeyboardAvoidingView behavior="padding" style={[styles.layer, dimmed && styles.dimmed]}>
-        <View
-          style={StyleSheet.absoluteFill}
-          onStartShouldSetResponder={() => !!closesOutside}
-          onResponderRelease={onClose}
-        />
+        {closesOutside && <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={close} />}
         {/* It takes the focus on the page, so that opening a popup with a text field brings up no keyboard. */}
         <Animated.View tabIndex={-1} style={[styles.frame, { transform: [{ scale }] }, style]}>
           {title !== undefined && (
@@ -69,10 +76,10 @@ export function PopupFrame({
               <Text role="heading" style={styles.title}>
                 {title}
               </Text>
-              <IconButton icon="times" label="Close" onPress={onClose} />
+              <IconButton icon="times" label="Close" onPress={close} />
             </View>
           )}
-          {children}
+          <InPopup value={key}>{children}</InPopup>
           {cornerClose && (
             <View style={styles.corner}>
               <IconButton
@@ -80,7 +87,7 @@ export function PopupFrame({
                 label="Close"
                 size={AppConstants.ScaledPixel[14]}
                 color={AppConstants.whiteColor}
-                onPress={onClose}
+                onPress={close}
               />
             </View>
           )}

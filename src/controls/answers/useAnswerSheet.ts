@@ -7,10 +7,12 @@ const noAnswers: readonly AnswerEntry[] = [];
 
 /** The answers of a form, in the order in which they are sent, with what records each kind of them. */
 export function useAnswerSheet() {
-  const [userSelectedOptions, setSheet] = useTyped('answers', noAnswers);
+  const [userSelectedOptions, setSheet, leaveFreely] = useTyped('answers', noAnswers);
   const by = (rule: typeof recordChoice) => (entry: AnswerEntry) => setSheet((sheet) => rule(sheet, entry));
   return {
     userSelectedOptions,
+    /** Once they are sent. */
+    leaveFreely,
     handleSingleOptionSelected: by(recordChoice),
     handleMultipleOptionSelected: by(recordOneOfSeveral),
     handleDescriptiveOption: by(recordText),

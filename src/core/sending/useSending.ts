@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useTyped } from '../useTyped';
+import { useKept } from '../useKept';
 
 /**
  * What a form remembers of what it has sent. Once it has begun, it is there again with the form when the session ends by
@@ -14,7 +14,7 @@ import { useTyped } from '../useTyped';
  */
 export function useSending<Sending extends object>(name: string | null, create: () => Sending) {
   const [unused] = useState(() => ({ of: create() }));
-  const [sending, setSending] = useTyped(name, unused);
+  const [sending, setSending] = useKept(name, unused);
   const begin = () => setSending({ ...sending });
   const startAnew = () => setSending({ of: create() });
   return [sending.of, begin, startAnew] as const;

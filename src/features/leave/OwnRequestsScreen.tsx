@@ -106,7 +106,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
         <CommentBox
           placeholder="Comments"
           value={comment.text}
-          onChangeText={(text) => setComment({ of: row[kind.id], text })}
+          onChangeText={(text) => setComment(text ? { of: row[kind.id], text } : noComment)}
         />
         <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />
       </DetailRows>

@@ -19,7 +19,7 @@ import { ChangePassword, isPassword } from './services';
 const hidden = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
 export function ChangePasswordScreen() {
-  const { form, passes, text } = useForm(noPasswords, { name: null });
+  const { form, passes, text } = useForm(noPasswords, { name: null, asksToLeave: false });
   const freshField = useRef<TextInput>(null);
   const confirmedField = useRef<TextInput>(null);
   const sendOnce = useSendOnce('sending');

@@ -16,7 +16,7 @@ import { forgotten, forgottenChecks } from './passwords';
 import { forgotPassword } from './services';
 
 export function ForgotPasswordScreen() {
-  const { form, passes, text } = useForm(forgotten);
+  const { form, passes, text } = useForm(forgotten, { asksToLeave: false });
 
   const [onPressForgot] = useAction(async () => {
     Keyboard.dismiss();

@@ -30,6 +30,7 @@ export function CompOffStatusScreen() {
     if (!reasonFor(row).trim()) return showFlashMessage('Please enter a valid comment.');
     const result = await PullbackCompOffRequestByEmployee(row.CompOffId, reason.text).catch((failure) => failure);
     showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
+    if (isAccepted(result)) setReason(noReason);
     requests.reloadAfterChange(); // also without an answer it may be pulled back
   });
 
@@ -54,7 +55,7 @@ export function CompOffStatusScreen() {
             <CommentBox
               placeholder="Enter Pullback Reason"
               value={reasonFor(row)}
-              onChangeText={(text) => setReason({ of: row.CompOffId, text })}
+              onChangeText={(text) => setReason(text ? { of: row.CompOffId, text } : noReason)}
             />
             <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />
           </>

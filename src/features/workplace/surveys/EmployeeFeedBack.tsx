@@ -18,7 +18,6 @@ import type { Given } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
@@ -37,10 +36,9 @@ const isStored = (surveyId: number) =>
 export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK'>) {
   const { SurveyId, Title } = params.cellData;
   const { record: survey, ...loading } = useRecord(() => GetEmpSurveyQuestions(SurveyId));
-  const { userSelectedOptions: answers, ...sheet } = useAnswerSheet();
+  const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet();
   const questions = recordsIn(survey?.QuestionList);
   const editable = questions.length > 0 && Number(survey?.IsSubmitted) === 0;
-  const leaveFreely = useLeaveQuestion(editable && answers.length > 0);
 
   const isTurnedAway = !loading.isLoading && !loading.failure && Number(survey?.IsParticipant) !== 1;
   useEffect(() => {

@@ -3,7 +3,6 @@ import { ifAnswered } from '@/core/sending/isDone';
 import type { Lookup } from '@/core/sending/known';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useNote } from '@/core/sending/useSending';
-import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { recordsIn, useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useTyped } from '@/core/useTyped';
@@ -30,7 +29,6 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
     recordsIn((await getCandidateComments(shortlistId, candidateId, sourceId, overlay)).payload).toReversed();
   const notes = useList(() => load(true));
   const [text, setText] = useTyped('note', '');
-  useLeaveQuestion(!!text.trim());
 
   const sendOnce = useSendOnce('sending');
   const find = (comment: string): Lookup<CandidateComment, void, boolean> => ({

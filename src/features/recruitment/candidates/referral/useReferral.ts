@@ -12,7 +12,7 @@ import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
 import { useNote } from '@/core/sending/useSending';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
+import { useKept } from '@/core/useKept';
 import { getUserInfo } from '@/core/user';
 
 import { createOnce } from './createOnce';
@@ -52,7 +52,7 @@ export function useReferral(position: Partial<JobPosting>) {
   const fields = useForm(noFriend, { asksToLeave: true });
   const { form, passes, change, reset } = fields;
   /** Whether the referral is stored, while the friend is not known to be a candidate yet. */
-  const [stage, setStage] = useTyped<'' | 'referred'>('stage', '');
+  const [stage, setStage] = useKept<'' | 'referred'>('stage', '');
 
   const loadReferrals = async (overlay: boolean) =>
     recordsIn((await getJobReferral(user.EmployeeID, user.Employerid, overlay)).payload);

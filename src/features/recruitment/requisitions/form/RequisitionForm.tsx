@@ -19,7 +19,7 @@ import { useStore } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
+import { useKept } from '@/core/useKept';
 
 import { cell } from '../../cells';
 import type { Id } from '../../types';
@@ -56,7 +56,7 @@ export function RequisitionForm({
   const { lists, skillLists, row } = start;
   const businessUnit = useStore(getBuLabel);
   /** What begins anew has nothing to do with the requisition that was opened. */
-  const [fresh, setFresh] = useTyped<Requisition | undefined>('fresh', undefined);
+  const [fresh, setFresh] = useKept<Requisition | undefined>('fresh', undefined);
   const [resets, setResets] = useState(0);
   const mode = fresh ? '' : openedIn;
   const given = fresh ?? start.given;

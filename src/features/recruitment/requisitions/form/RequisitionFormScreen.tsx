@@ -5,7 +5,7 @@ import { Screen } from '@/component/screen/Screen';
 import type { Given } from '@/core/routes';
 import type { UserInfo } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
-import { useTyped } from '@/core/useTyped';
+import { useKept } from '@/core/useKept';
 import { getUserInfo } from '@/core/user';
 
 import { loadForm } from './load';
@@ -26,7 +26,7 @@ function LoadedForm({ user, params }: { user: UserInfo; params: Params }) {
     employerId: params?.employerId || user.Employerid,
     isOther: false,
   });
-  const [{ mode, employerId, isOther }, setOpened] = useTyped('opened', first);
+  const [{ mode, employerId, isOther }, setOpened] = useKept('opened', first);
   const of = `${mode} ${employerId}`;
   const start = useRecord(() => loadForm(user, mode, params?.rrsId, employerId), { of });
   if (!start.record) {

@@ -1,0 +1,51 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+
+import { Routes } from './routes';
+import { store } from './store';
+import { getUserInfo } from './user';
+
+/** What was being typed when a session ended by itself. */
+const drafts = new Map<string, unknown>();
+let timesForgotten = 0;
+
+/** What is typed now and what was typed before is gone: its owner signs out, or somebody else signs in. */
+export function forgetDrafts() {
+  drafts.clear();
+  timesForgotten += 1;
+}
+
+/**
+ * `useState` that outlives a session that ends by itself: when the same person signs in again, it is there again in the
+ * same screen, opened with the same parameters. `name` tells it from the others on the screen; nothing is kept without
+ * one.
+ */
+export function useKept<T>(name: string | null, first: T) {
+  const route = useContext(NavigationRouteContext);
+  const [place] = useState(() => name !== null && placeOf(route, name));
+  const [kept, setKept] = useState(() => (place && drafts.has(place) ? (drafts.get(place) as T) : first));
+  const keep = useEffectEvent((at: string) => {
+    // The same screen may be open in another tab, untouched.
+    const isTouched = kept !== first && Object.keys(Object(kept)).length > 0;
+    if (isTouched) drafts.set(at, kept);
+  });
+
+  useEffect(() => {
+    if (!place) return;
+    drafts.delete(place);
+    const before = timesForgotten;
+    return () => {
+      const isSignedIn = getUserInfo() && store.getState().navigation === Routes.Application;
+      if (!isSignedIn && before === timesForgotten) keep(place);
+    };
+  }, [place]);
+
+  return [kept, setKept] as const;
+}
+
+function placeOf(route: { name: string; params?: object } | undefined, name: string) {
+  const user = getUserInfo();
+  // How one came there makes no other screen.
+  const params = { ...route?.params, backTo: undefined, opening: undefined };
+  return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, params, name]);
+}
