@@ -76,7 +76,7 @@ test('signing out closes every screen, before one is drawn for nobody', () => {
   start('Application');
   go('NEWS');
   act(() => void store.dispatch(updateUserInfo(null)));
-  expect(open()).toBe('Authentication');
+  expect(navigationRef.isReady()).toBe(false);
   act(() => void store.dispatch(updateNavigation('Authentication')));
   go('FORGOT_PASSWORD');
   act(() => void store.dispatch(updateUserInfo({ UserID: '7' } as UserInfo)));

@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
+import { LogoScreen } from '@/component/screen/LogoScreen';
 import { Routes } from '@/core/routes';
 import { useStore } from '@/core/store';
 import { topLevel } from '@/core/tabs';
@@ -9,14 +10,16 @@ import { topScreenOf } from './topScreens';
 
 const Root = createNativeStackNavigator();
 
-/** Read who is signed in while they are drawn, and so go with that: the store names the sign-in half a second later. */
+/** Read who is signed in while they are drawn. */
 const personal: string[] = [Routes.FingerPrint, Routes.WelcomeBack, Routes.Application];
 
 /** All screens of the app. Moving on to another top-level screen closes every open one. */
 export function AppNavigator() {
-  const navigation = useStore(({ navigation: named, userInfo }) =>
-    !userInfo && personal.includes(named) ? Routes.Login : named,
-  );
+  const navigation = useStore((state) => state.navigation);
+  const isSignedIn = useStore((state) => !!state.userInfo);
+  // The sign-in comes when all is done that belongs to signing out.
+  if (!isSignedIn && personal.includes(navigation)) return <LogoScreen />;
+
   const routes = topLevel[navigation] ?? [Routes.Loading];
   const animation = navigation === Routes.Application ? 'slide_from_bottom' : 'default';
   return (

@@ -75,7 +75,7 @@ export function createPunchFlow(home: HomeStore) {
     const { session, tracking } = home.get();
     if (session) tracking?.startSchedule(session.start, session.end);
     if (faceVerified) return showFlashMessage('Check-In with successful Face Authentication');
-    tell('Check-In successful', 'You have checked in successfully.');
+    return tell('Check-In successful', 'You have checked in successfully.');
   }
 
   async function punchOut(kind: 'Break' | 'Logout', mode: PunchMode) {
@@ -83,12 +83,12 @@ export function createPunchFlow(home: HomeStore) {
     const { session, tracking } = home.get();
     if (store.getState().isTrackingOn) tracking?.cancelSchedule(Boolean(session));
     if (kind === 'Break') return showFlashMessage('Your break has started.');
-    tell('Check-Out successful.', 'You have checked out successfully.');
+    return tell('Check-Out successful.', 'You have checked out successfully.');
   }
 
-  function tell(banner: string, notice: string) {
+  async function tell(banner: string, notice: string) {
     showFlashMessage(banner);
-    if (!isActive()) void publishLocalNotification('Quorvane', notice);
+    if (!isActive()) await publishLocalNotification('Quorvane', notice);
   }
 
   /** Some firms let only those use the buttons who may attend from outside of the office. */

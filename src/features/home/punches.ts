@@ -73,7 +73,7 @@ export async function getPunchInOut(
       atHand.delete(punch),
     );
     sending.catch((refusal) => {
-      tell(refusal);
+      void tell(refusal);
       emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 }); // the firm may know which one is due
     });
     return waitUntil(end, sending, async () => ((await keeping) ? { responseStatus: 200 } : sending));
@@ -178,8 +178,9 @@ export async function sendWaitingPunches() {
 }
 
 /** A message on the screen is lost on somebody who is not looking at the app, and a notice on who is. */
-const say = (text: string) => (isAppActive() ? showFlashMessage(text) : publishLocalNotification('Quorvane', text));
-const tell = (result: unknown) => void say(messageOf(result));
+const say = async (text: string) =>
+  isAppActive() ? showFlashMessage(text) : publishLocalNotification('Quorvane', text);
+const tell = (result: unknown) => say(messageOf(result));
 
 const faceNeeded = 'This work location asks for your face. Please open Quorvane to check in.';
 const signInNeeded = 'You are signed out, and nothing was recorded. Please open Quorvane and sign in.';
@@ -202,6 +203,6 @@ export async function handleAttendanceNotifications({ action, messageId, userInf
   );
   const result = await punch.catch((refusal) => log('The punch was not made', refusal));
   if (!result) return;
-  if (isKnownAlready(result)) tell(result);
+  if (isKnownAlready(result)) await tell(result);
   emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 });
 }
