@@ -99,6 +99,14 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
   await button(page, 'Send').click();
   await expect(page.getByText('by Saskia Brandvold')).toBeVisible();
   await expect(note).toHaveValue('');
+  // The same words are another note, also when its answer gets lost.
+  firm.setFaults({ next: { path: 'insertCandidateComments', answer: 'lost' } });
+  await note.fill('Can begin in May.');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'Send').click();
+  await expect(note).toHaveValue('');
+  await expect(page.getByText('Can begin in May.')).toHaveCount(2);
 
   // What cannot be loaded is not told as if there were nothing.
   const manager = await signIn(people.tobias);
@@ -115,7 +123,7 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
     const shown = manager.getByRole('tabpanel', { name });
     await expect(shown.getByText('This could not be loaded.')).toBeVisible();
     await shown.getByRole('button', { name: 'Try again' }).click();
-    await expect(shown.getByText(words)).toBeVisible();
+    await expect(shown.getByText(words).first()).toBeVisible();
   }
   await expect(manager.getByRole('textbox', { name: 'Add Notes' })).toHaveCount(0);
 });
