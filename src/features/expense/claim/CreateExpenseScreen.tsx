@@ -94,7 +94,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const journeys = useList(GetApprovedTravelRequestDetails);
   const navigation = useNavigation();
   const [start] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
-  const claimForm = useForm<ClaimForm>(start, { asksToLeave: true });
+  const claimForm = useForm<ClaimForm>(start);
   const { form, change, passes, reset, text, value } = claimForm;
   const [posting, showPosting, startAnew] = useSending(claim ? null : 'posting', () =>
     createPosting({ userId: user.EmployeeID, claim, records, start }),

@@ -55,7 +55,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
   const types = typesOnOffer(expenseTypes.rows, config, { isAdvance, others, buName });
 
   const usual = usualChoices(types, currencies.rows, config, isAdvance);
-  const item = useForm<ExpenseSummaryItem>(expense ?? { ...emptyItem, ...usual }, { asksToLeave: true });
+  const item = useForm<ExpenseSummaryItem>(expense ?? { ...emptyItem, ...usual });
   const { form, change, passes, reset, text, value } = item;
   const conversion = useConversion(item, today);
 

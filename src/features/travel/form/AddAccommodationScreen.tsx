@@ -22,7 +22,7 @@ export function AddAccommodationScreen({ route }: Given<'ADD_ACCOMMODATION'>) {
   const choices = { categories: categories.rows, types: types.rows };
 
   const given = accommodation ? stayToChange(accommodation) : emptyStay;
-  const { form, passes, reset, text, value } = useForm<StayForm>(given, { asksToLeave: true });
+  const { form, passes, reset, text, value } = useForm<StayForm>(given);
 
   const onPressAddAccommodation = () => {
     if (!passes(stayChecks(choices, travelData.ListTravelSchedule))) return;

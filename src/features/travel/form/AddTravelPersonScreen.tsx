@@ -43,7 +43,7 @@ export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
   const choices = { relations: relations.rows, visaTypes: visaTypesFor(visaTypes.rows, traveller) };
 
   const given = traveller ? travellerToChange(traveller) : emptyTraveller;
-  const { form, passes, reset, text, value, choice } = useForm(given, { asksToLeave: true });
+  const { form, passes, reset, text, value, choice } = useForm(given);
 
   const onPressAddTraveller = () => {
     if (!passes(travellerChecks(choices, { isAbroad, isVisaRequired, today }))) return;

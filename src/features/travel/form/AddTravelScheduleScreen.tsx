@@ -36,7 +36,7 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
   const choices = modesIn(items.rows);
 
   const given = schedule ? scheduleToChange(schedule) : emptySchedule;
-  const { form, change, passes, reset, text, value } = useForm<ScheduleForm>(given, { asksToLeave: true });
+  const { form, change, passes, reset, text, value } = useForm<ScheduleForm>(given);
   const isReturn = form.BookReturnTicket === 'Y';
 
   const onPressAddSchedule = () => {

@@ -40,7 +40,7 @@ export function AdvanceAmountPopup({
   onSave,
 }: AdvanceAmountPopupProps) {
   const currency = currencyTypes.find(({ LookupId }) => LookupId === Number(objAdvance.CurrencyCodeId));
-  const { form, passes, text, value } = useForm<AdvanceForm>(
+  const { form, isTyped, passes, text, value } = useForm<AdvanceForm>(
     {
       CurrencyCodeId: (currency ?? currencyTypes[0]).LookupId,
       AdvanceAmtRequired: formatAmountInput(objAdvance.AdvanceAmtRequired),
@@ -56,7 +56,7 @@ export function AdvanceAmountPopup({
   };
 
   return (
-    <PopupFrame visible title="Advance Amount" onClose={onClose}>
+    <PopupFrame visible title="Advance Amount" onClose={onClose} isTyped={isTyped}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
         <View style={styles.row}>
           <View style={styles.currency}>

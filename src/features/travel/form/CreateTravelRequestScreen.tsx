@@ -76,7 +76,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   const stepBack = () => pages.current?.show(page - 1);
   const request = useForm<TravelRequestDetails>(
     { ...start, ...(owner && ownerFields(owner)) },
-    { asksToLeave: true, stepBack: page ? stepBack : undefined },
+    { stepBack: page ? stepBack : undefined },
   );
   const { form, passes } = request;
 

@@ -46,7 +46,7 @@ export function AddItineraryOptionScreen({ route }: Given<'ADD_ITINERARY_OPTION'
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const currencies = useList(GetCurrency);
   const choices = belowRoot(currencies.rows);
-  const fields = useForm<OptionForm>(emptyOption(objSchedule), { asksToLeave: true });
+  const fields = useForm<OptionForm>(emptyOption(objSchedule));
   const { form, change, passes, reset, text, value } = fields;
   const currency = choices.find(({ LookupId }) => sameId(LookupId, form.CurrencyCodeId));
   const [isSummaryOpen, setSummaryOpen] = useState(false);

@@ -15,7 +15,7 @@ import { useAction } from '@/core/sending/useAction';
 import { useNote } from '@/core/sending/useSending';
 import { useForm, type Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
+import { useKept } from '@/core/useKept';
 
 import { insertOnce } from './insertOnce';
 import { digitsIn } from './itineraryOption';
@@ -53,8 +53,8 @@ const markOf = ({ TicketNo, BookingRefNo }: Pick<TravelTicketInfo, 'TicketNo' | 
 export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
   const { TravelRequestId = 0, TravelScheduleId = 0, TravelItineraryId = 0, SubmittedFor = 0 } = route.params;
   const ids = [TravelRequestId, TravelScheduleId, TravelItineraryId] as const;
-  const { form, change, passes, reset, text, value } = useForm(emptyTicket, { asksToLeave: true });
-  const [documents, setDocuments] = useTyped<DocumentInfo[]>('documents', []);
+  const { form, change, passes, reset, text, value } = useForm(emptyTicket);
+  const [documents, setDocuments] = useKept<DocumentInfo[]>('documents', []);
 
   const lookup: Lookup<TravelTicketInfo, typeof emptyTicket, object> = {
     rows: async () => recordsIn((await GetTravelTicketInfo(...ids)).payload?.ListViewTravelTicketInfo),
@@ -80,7 +80,6 @@ export function AddTravelTicketScreen({ route }: Given<'ADD_TRAVEL_TICKET'>) {
     await steps.do('notice', null, () => PostTravelTicketNotification(TravelRequestId, SubmittedFor, '', 489, 1));
     showFlashMessage('Travel Itinerary Ticket saved successfully');
     reset();
-    setDocuments([]);
     RootNavigation.goBack();
   });
 

@@ -34,6 +34,10 @@ export function FareSummaryPopup({ currency, arrSummary, popupVisible, onClose, 
     setWasVisible(popupVisible);
     setRows(arrSummary.length ? arrSummary : emptySummary());
   }
+  const isTyped = rows.some(
+    ({ NoOfTraveller, Fare }, i) =>
+      NoOfTraveller !== (arrSummary[i]?.NoOfTraveller ?? '') || Fare !== (arrSummary[i]?.Fare ?? ''),
+  );
   const type = (row: FareSummary, typed: Parameters<typeof changedFare>[1]) =>
     setRows((last) => last.map((one) => (one === row ? changedFare(row, typed) : one)));
 
@@ -45,7 +49,7 @@ export function FareSummaryPopup({ currency, arrSummary, popupVisible, onClose, 
   };
 
   return (
-    <PopupFrame visible={popupVisible} title="Fare Summary" onClose={onClose}>
+    <PopupFrame visible={popupVisible} title="Fare Summary" onClose={onClose} isTyped={isTyped}>
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.scroll} contentContainerStyle={styles.content}>
         {rows.map((row) => {
           const name = travellerTypes[Number(row.TravellerTypeId)] ?? 'Infant';

@@ -6,6 +6,7 @@ import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { isRefused } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useKept } from '@/core/useKept';
 import { useTyped } from '@/core/useTyped';
 
 import type { Id } from '../types';
@@ -31,7 +32,7 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
   const scheduleId = schedule.TravelScheduleId!;
   const [comments, setComments] = useTyped('comments', '');
   /** The option that the user has marked, which the firm does not know of until it is approved. */
-  const [marked, setMarked] = useTyped<number | null>('marked', null);
+  const [marked, setMarked] = useKept<number | null>('marked', null);
   const own = isSettled ? undefined : offers.find((offer) => sameId(idOf(offer), marked));
   const isMarked = (offer: Offer) => (own ? offer === own : isSelected(offer));
 
@@ -70,7 +71,6 @@ export function useItineraryActions({ request, schedule, offers }: Itinerary, is
     needMoreOption: () =>
       run(async () => {
         await accepted(PostItineraryRejectRequest(scheduleId, ...notice, 0, 1));
-        setMarked(null);
         setComments('');
         RootNavigation.goBack();
       }),
