@@ -91,6 +91,42 @@ test('a task like an older one is written down once, whatever becomes of its ans
   ]);
 });
 
+test('what is typed for a task stays until its user lets it go', async ({ firm, page, signIn }) => {
+  await signIn(people.noor);
+  await open(page);
+  await button(page, 'Clone Task').click();
+  await yes(page);
+  await page.getByText('Hrs : 1.50').waitFor();
+  await beginTask(page, 'Calls to Riga');
+  const question = page.getByRole('alertdialog').filter({ hasText: 'Do you want to leave?' });
+  const description = page.getByRole('textbox', { name: 'Description' });
+  const today = button(page, dayjs().format('D MMMM YYYY, 1.50[Hrs]'));
+  for (const leave of [
+    button(page, 'Previous month'),
+    page.getByRole('button', { name: new RegExp(dayjs().format('[^1] MMMM')) }),
+  ]) {
+    await leave.click();
+    await question.getByRole('button', { name: 'No' }).click();
+    await expect(today).toBeInViewport();
+  }
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
+  await button(page, 'Clone Weekly Supplier Review').click();
+  await yes(page);
+  await expect(page.getByText('Task clonned successfully!')).toBeVisible();
+  await expect(page.getByText('Hrs : 1.50')).toHaveCount(2);
+  await expect(description).toHaveValue('Calls to Riga');
+
+  // Without network the day can't be loaded any more; the task is saved as soon as there is some again.
+  firm.setFaults({ services: 'off' });
+  await page.getByRole('textbox', { name: 'Duration' }).fill('1');
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Try again', { exact: true })).toBeVisible();
+  firm.setFaults({ services: 'on' });
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Task created successfully!')).toBeVisible();
+  await expect(page.getByText('Calls to Riga')).toHaveCount(1);
+});
+
 test('one timer measures the running task wherever the user is, until it is stopped', async ({
   firm,
   page,

@@ -38,7 +38,7 @@ const { CopilotInstructions } = AppConstants;
 /** Where an employee has the attendance corrected, or a manager that of somebody in the team. */
 export function ApplyARScreen(screen: ApplyScreenProps) {
   const [{ employeeId, duration, start }] = useState(() => prefilled(screen.route.params));
-  const fields = useForm(emptyARForm, { start: { ...start, duration }, asksToLeave: true });
+  const fields = useForm(emptyARForm, { start: { ...start, duration } });
   const { form, change, reset, passes, text, value, choice } = fields;
   const today = useToday();
   const categories = useChoices(getARCategory);

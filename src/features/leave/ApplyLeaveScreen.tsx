@@ -41,7 +41,6 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
   const [{ employeeId, leaveType, start }] = useState(() => prefilled(screen.route.params));
   const { form, change, reset, passes, text, value, choice } = useForm(emptyLeaveForm, {
     start: { ...start, type: leaveType?.LeaveCode ? leaveType : null },
-    asksToLeave: true,
   });
   const [spokenType, sayType] = useSpokenChoice();
 

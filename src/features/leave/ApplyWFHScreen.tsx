@@ -24,7 +24,6 @@ export function ApplyWFHScreen(screen: ApplyScreenProps) {
   const [{ employeeId, duration, start }] = useState(() => prefilled(screen.route.params));
   const { form, change, reset, passes, text, value, choice } = useForm(emptyWFHForm, {
     start: { ...start, duration },
-    asksToLeave: true,
   });
   const [spokenDuration, sayDuration] = useSpokenChoice();
 

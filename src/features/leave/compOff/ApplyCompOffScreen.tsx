@@ -25,7 +25,7 @@ const emptyClaim: CompOffClaim = { day: '', isHalfDay: false, reason: '' };
 
 /** Where an employee claims a day off for one that was worked although it was free. */
 export function ApplyCompOffScreen(screen: ApplyScreenProps) {
-  const { form: claim, reset, passes, text, value, tick } = useForm(emptyClaim, { asksToLeave: true });
+  const { form: claim, reset, passes, text, value, tick } = useForm(emptyClaim);
   const yesterday = readDate(useToday(), 'written').subtract(1, 'day');
 
   const settings = useList(GetValidatedLeaveTypes, { isQuiet: true });

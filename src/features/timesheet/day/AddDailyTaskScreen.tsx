@@ -41,17 +41,22 @@ import {
 import { isRunning } from './dayTasks';
 import { present } from './taskTimer';
 
+export interface TaskFormHandle extends WalkthroughHandle {
+  /** Whether there is anything in it that somebody would miss. */
+  isTyped: () => boolean;
+}
+
 interface AddDailyTaskScreenProps {
   /** The day with its tasks, and the one to change; a new one without it. */
   params: DayOfTask;
-  /** Until the day's tasks are known, nothing is added to them. */
-  isLoaded: boolean;
+  /** Loads the day's tasks where they are not known: nothing is added to them before. */
+  loadTasks?: () => Promise<DayTask[]>;
   onSuccess: () => void;
   /** Loads the day again: what was sent without an answer may be stored. */
   onFailure: () => void;
   /** Of the screen in which the form stands. */
   scrollRef: RefObject<KeyboardScrollHandle | null>;
-  ref?: Ref<WalkthroughHandle>;
+  ref?: Ref<TaskFormHandle>;
 }
 
 const modes = [
@@ -69,14 +74,13 @@ const filledFrom = (task: DayTask): DailyTaskForm => ({
 });
 
 /** Where a task of a day is written down, changed or started, and the day submitted. */
-export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...rest }: AddDailyTaskScreenProps) {
+export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ...rest }: AddDailyTaskScreenProps) {
   const { scrollRef, ref } = rest;
-  const { date, tasks, task } = params;
+  const { date, task } = params;
   const isToday = useToday() === date;
   const remembered = useRemembered();
   const submitRules = useRecord(getAllowAlocatedHrsStatus, { isQuiet: true });
   const walkthrough = useRef<WalkthroughHandle>(null);
-  useImperativeHandle(ref, () => ({ start: () => walkthrough.current?.start() }));
 
   const empty: DailyTaskForm = {
     ...emptyTask,
@@ -90,7 +94,8 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
     task,
     name: `task ${date} ${task?.TimesheetId ?? ''}`,
   });
-  const { form, change } = fields;
+  const { form, change, isTyped } = fields;
+  useImperativeHandle(ref, () => ({ start: () => walkthrough.current?.start(), isTyped: () => isTyped }));
   // Only a task of today can be timed, whatever was remembered.
   const isManually = form.isManually || !isToday;
   const needs = needsOf(form.project);
@@ -110,6 +115,7 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
   useNote(() => !task && steps.note('task', lookup), form);
 
   const [press, isBusy] = useAction(async (pressed: Press) => {
+    const tasks = loadTasks ? await loadTasks() : params.tasks;
     // A new task whose answer got lost is changed if it is stored.
     const stored = task ?? (await whileBusy(() => steps.settle('task', lookup)));
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
@@ -192,14 +198,14 @@ export function AddDailyTaskScreen({ params, isLoaded, onSuccess, onFailure, ...
           <Button
             button_title={task ? 'UPDATE' : 'SAVE'}
             kind={isManually ? 'filled' : 'outline'}
-            disabled={isBusy || !isLoaded}
+            disabled={isBusy}
             onPress={() => press('save')}
             buttonStyle={styles.button}
           />
           <Button
             button_title={isManually ? 'SUBMIT' : 'START TASK'}
             kind={isManually ? 'outline' : 'filled'}
-            disabled={isBusy || !isLoaded}
+            disabled={isBusy}
             onPress={() => press(isManually ? 'submit' : 'start')}
             buttonStyle={styles.button}
           />

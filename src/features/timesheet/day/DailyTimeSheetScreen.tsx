@@ -6,12 +6,12 @@ import { EmptyList } from '@/component/list/EmptyList';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
-import type { WalkthroughHandle } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { mayLeave } from '@/core/useLeaveQuestion';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
@@ -20,9 +20,10 @@ import { wait } from '@/core/wait';
 import type { HubTabProps } from '../hubTab';
 import { getEmployeeTaskList } from '../services';
 import { saveTasks, watchSaves } from '../task/saveTasks';
+import { saveOnce } from '../task/sentTasks';
 import { dayIsOver, hoursOf, taskTime } from '../task/taskForm';
 import type { DayTask } from '../types';
-import { AddDailyTaskScreen } from './AddDailyTaskScreen';
+import { AddDailyTaskScreen, type TaskFormHandle } from './AddDailyTaskScreen';
 import { DailyTaskList } from './DailyTaskList';
 import { copies, deleted, isClosed, isRunning, measure, resent } from './dayTasks';
 import { followRunningTask, onTaskMeasured, present, stopTaskTimer } from './taskTimer';
@@ -50,7 +51,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const date = openForm?.date ?? chosen ?? today;
   const scroll = useRef<KeyboardScrollHandle>(null);
   const calendar = useRef<TimesheetCalendarHandle>(null);
-  const form = useRef<WalkthroughHandle>(null);
+  const form = useRef<TaskFormHandle>(null);
   const [calendarHeight, setCalendarHeight] = useState(0);
 
   /** What the next load does besides. */
@@ -84,29 +85,37 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   useEffect(() => onTaskMeasured((measured) => onMeasured(measured)), []);
 
   const isFormOpen = !!openForm;
+  const edited = openForm?.task;
   const tellHub = useEffectEvent((isVisible: boolean) => onShowHideInfo?.(isVisible));
   useEffect(() => {
     const timer = setTimeout(() => tellHub(isFormOpen), 550);
     return () => clearTimeout(timer);
   }, [isFormOpen]);
 
+  /** For a form that is sent although the day has not come, as after a moment without network. */
+  const loadTasks = async () => recordsIn((await getEmployeeTaskList(date)).payload?.recordsets?.[0]);
+
+  const mayClose = async () => !form.current?.isTyped() || mayLeave();
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
   const open = async (task?: DayTask) => {
+    if (!(await mayClose())) return;
     setOpenForm({ date, task });
     await wait(task ? 100 : 300);
     scrollToForm();
   };
-  const close = async () => {
+  const [close] = useAction(async () => {
+    if (!(await mayClose())) return;
     scroll.current?.scrollTo({ y: 0 });
     await wait(300);
     setOpenForm(undefined);
-  };
-  const choose = (other: string) => {
+  });
+  const [choose] = useAction(async (other: string) => {
+    if (!(await mayClose())) return calendar.current?.showMonth(date);
     setOpenForm(undefined);
     setChosen(other);
     next.current.scrollsDown = true;
     if (other === date) reload();
-  };
+  });
 
   useImperativeHandle(ref, () => ({
     start: async () => {
@@ -120,11 +129,12 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   }));
 
   /** Stores the tasks and tells it; whatever came of it, the day is loaded again before the next change. */
-  const store = (changed: object[], told: string, scrollsDown = false) =>
-    saveTasks(changed, oops)
+  const store = (changed: DayTask[], told: string, scrollsDown = false, saved?: Promise<void>) =>
+    (saved ?? saveTasks(changed, oops))
       .then(() => {
         showFlashMessage(told);
-        setOpenForm(undefined);
+        const isGone = changed.some((one) => one.IsActive === 'N' && sameId(one.TimesheetId, edited?.TimesheetId));
+        if (isGone || !form.current?.isTyped()) setOpenForm(undefined);
       })
       .finally(() => reload({ scrollsDown }));
 
@@ -146,7 +156,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     const [copy] = copies([task], date, tasks);
     if (!(await confirm('Quorvane', '\nAre you sure want clone this task?'))) return;
     if (dayIsOver(hoursOf([...tasks, copy]))) return showFlashMessage('Total limit exceeds the 24 hours limit.');
-    await store([copy], 'Task clonned successfully!');
+    await store([copy], 'Task clonned successfully!', false, saveOnce(copy, date, oops));
   });
 
   const [remove] = useAction(async (task: DayTask) => {
@@ -167,7 +177,6 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     await store(changed, 'Task cloned successfully!', true);
   });
 
-  const edited = openForm?.task;
   const hasHeader = !!route?.params?.showHeader;
   return (
     <Screen white header_title={hasHeader ? 'Add Task' : undefined}>
@@ -196,7 +205,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
               tasks,
               task: edited && (tasks.find((one) => sameId(one.TimesheetId, edited.TimesheetId)) ?? edited),
             }}
-            isLoaded={isKnown}
+            loadTasks={isKnown ? undefined : loadTasks}
             scrollRef={scroll}
             onSuccess={() => {
               setOpenForm(undefined);

@@ -1,8 +1,8 @@
-import { useImperativeHandle, type Ref } from 'react';
+import { useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
-import { CalendarList } from '@/component/calendar/CalendarList';
+import { CalendarList, type CalendarListHandle } from '@/component/calendar/CalendarList';
 import { useMonth } from '@/component/calendar/useMonth';
 import AppConstants from '@/core/AppConstants';
 import { useStore } from '@/core/store';
@@ -14,6 +14,8 @@ import { legends, markMonth } from './monthMarks';
 
 export interface TimesheetCalendarHandle {
   reloadData: () => void;
+  /** Turns to the month of a day. */
+  showMonth: (day: string) => void;
 }
 
 interface TimesheetCalendarProps {
@@ -37,11 +39,16 @@ export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: Timeshe
     onFocus: true,
     isQuiet: true,
   });
-  useImperativeHandle(ref, () => ({ reloadData: details.reloadAfterChange }));
+  const months = useRef<CalendarListHandle>(null);
+  useImperativeHandle(ref, () => ({
+    reloadData: details.reloadAfterChange,
+    showMonth: (day) => months.current?.scrollToMonth(day),
+  }));
 
   return (
     <View>
       <CalendarList
+        ref={months}
         horizontal
         pagingEnabled
         hideExtraDays

@@ -16,9 +16,10 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { isAccepted } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useKept } from '@/core/useKept';
+import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
-import { useTyped } from '@/core/useTyped';
 
 import {
   getApprovalTaskDetails,
@@ -66,16 +67,17 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
   const [status, setStatus] = useState(data.ApprovalStatus);
   const [wasSaved, setWasSaved] = useState(false);
-  const [comment, setComment] = useTyped('comment', '');
+  const [comment, setComment] = useKept('comment', '');
   const [isOpen, setOpen] = useState({ own: true, modified: true });
   const scroll = useRef<KeyboardScrollHandle>(null);
   const showsCopies = useRef(false);
 
   const days = [sentDate(data.StartDate), sentDate(data.EndDate)] as const;
+  const loadModified = async () =>
+    numbered((await getModifiedApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId)).payload);
   const load = async (): Promise<PeriodTasks> => {
     const own = await getApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, status);
-    const modified = await getModifiedApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId);
-    return { own: numbered(own.payload?.recordsets?.[0]), modified: numbered(modified.payload) };
+    return { own: numbered(own.payload?.recordsets?.[0]), modified: await loadModified() };
   };
   const period = useRecord(
     async () => {
@@ -128,13 +130,17 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
-  const safely = useSafeSave(async () => (await load()).modified);
+  /** A period is left without a question, unless its user meant to keep what is changed. */
+  const [isMeant, setMeant] = useState(false);
+  useLeaveQuestion(isMeant && !!draft);
+  const safely = useSafeSave(loadModified);
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const tasks = [...next.deleted, ...next.rows].map((task) => approverRecord(task, admin, user.EmployeeID));
     const outcome = await safely(tasks, () =>
       saveModifiedTimesheetsByApprover(tasks, 'MD', Employeeid, data.EmployerId, admin),
     );
+    setMeant(outcome !== 'done' && outcome !== 'stored');
     if (outcome === 'done') showFlashMessage('Task saved successfully!');
     if (outcome === 'done' || outcome === 'stored') {
       setStatus(sent);
@@ -181,7 +187,6 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     } as const;
     const outcome = await outcomeOf(updateTaskStatus({ approvalDetails: [decision] }), true);
     if (outcome === 'done') showFlashMessage(`Task ${AppStatus} Successfully.`);
-    if (outcome === 'done' || outcome === 'late') setComment('');
     if (outcome === 'done' && isApprove && inClickTime?.both) setStatus(AppStatus);
     else if (outcome === 'done' || outcome === 'late') RootNavigation.goBack(); // the list tells how it stands now
   });

@@ -20,7 +20,6 @@ export function EditTaskScreen({ route }: Given<'EDIT_TASK'>) {
   const isNew = !!task.addNewTask;
 
   const fields = useTaskForm(formOf(task), {
-    asksToLeave: true,
     projects: () => getApprovalProjectList(employeeId, minDate, maxDate),
     task: {
       ...task,

@@ -13,6 +13,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
 
@@ -48,13 +49,15 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const [isOpen, setOpen] = useState({ own: true, added: true });
 
   const [fromDate, ToDate] = [sentDate(data.StartDate), sentDate(data.EndDate)];
-  const load = async (): Promise<PeriodTasks> => {
+  const loadOwn = async () => {
     const query = { projectID: data.projectId, fromDate, ToDate, TimeSheetApprover: data.TimeSheetApproverID };
-    let own = numbered((await GetTimeSheetStatusDetails({ ...query, status: data.ApprovalStatus })).payload);
+    const own = numbered((await GetTimeSheetStatusDetails({ ...query, status: data.ApprovalStatus })).payload);
+    if (own.length || data.ApprovalStatus !== 'Rejected') return own;
     // Once its rejected tasks are deleted, a period is an open one.
-    if (!own.length && data.ApprovalStatus === 'Rejected') {
-      own = numbered((await GetTimeSheetStatusDetails({ ...query, status: 'Open' })).payload);
-    }
+    return numbered((await GetTimeSheetStatusDetails({ ...query, status: 'Open' })).payload);
+  };
+  const load = async (): Promise<PeriodTasks> => {
+    const own = await loadOwn();
     const modified = await getModifiedApprovalTaskDetails(null, data.Employeeid, fromDate, ToDate, data.projectId)
       .then(({ payload }) => payload)
       .catch(() => []); // they only add to the figures
@@ -86,17 +89,24 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     else showFlashMessage(dayIsOverWords);
   };
 
-  const safely = useSafeSave(async () => (await load()).own);
+  const safely = useSafeSave(loadOwn);
   /** What was tried last and has failed, as far as one knows. */
   const [tried, setTried] = useState('');
+  /** A period is left without a question, unless its user meant to keep what is changed. */
+  const [isMeant, setMeant] = useState(false);
+  const leaveFreely = useLeaveQuestion(isMeant && changed.length + added.length > 0);
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
     const records = employeeRecords(tasks, done === 'submitted' ? present() : undefined);
     const outcome = await safely(records, () => SaveTasklaneData(records, 'MD', true));
+    if (done !== 'deleted') setMeant(outcome !== 'done' && outcome !== 'stored');
     if (outcome === 'refused' || outcome === 'unsure') return setTried(done);
     if (outcome === 'done') showFlashMessage(`${records.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
     // The tasks of a submitted period are not to be found any more under the status that it had.
     if (outcome === 'done' && done === 'submitted') return setAllowChanges(false);
-    if (outcome === 'stored' && tried === 'submitted') return RootNavigation.goBack();
+    if (outcome === 'stored' && tried === 'submitted') {
+      leaveFreely();
+      return RootNavigation.goBack();
+    }
     // A delete is sent without them.
     if (outcome !== 'late') setChanges({ rows: changed, savedIn: stored });
     if (outcome !== 'late' && (outcome === 'done' ? done : tried) === 'saved') setAdded([]);

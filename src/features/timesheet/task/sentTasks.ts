@@ -7,6 +7,7 @@ import { recordsIn } from '@/core/useList';
 
 import { getEmployeeTaskList } from '../services';
 import type { DayTask, Hours, Id, PeriodTask } from '../types';
+import { saveTasks } from './saveTasks';
 import { fieldTime } from './taskForm';
 
 /** A task as it is sent or stored, for a day or for a period: each has spellings of its own. */
@@ -55,6 +56,17 @@ export const taskLookup = (date: string): Lookup<DayTask, AnyTask, DayTask> => (
   id: ({ TimesheetId }) => TimesheetId,
   find: findSent,
 });
+
+/** Saves a new task of a day. When no answer comes, it looks at once whether the task is there: nobody copies it again. */
+export async function saveOnce(task: DayTask, date: string, words: string) {
+  const tries = createTries();
+  const find = (added: DayTask[]) => !!findSent(added, task);
+  await tries
+    .send(() => saveTasks([task], words), { ...taskLookup(date), find })
+    .catch(async (failure) => {
+      if (!(await tries.hasArrived())) throw failure;
+    });
+}
 
 /** Sends tasks that may be others at each press: those of the last one are looked for before. */
 export function createTries() {

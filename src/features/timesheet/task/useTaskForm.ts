@@ -34,7 +34,6 @@ interface Options<Form> {
   /** Whether the usual place of work is chosen at first. */
   hasUsualPlace?: boolean;
   name?: string | null;
-  asksToLeave?: boolean;
 }
 
 const byId = (rows: TimesheetLookup[], id: Id | null | undefined) => rows.find(({ LookupId }) => sameId(LookupId, id));
@@ -49,7 +48,7 @@ function projectsIn(answer: { recordset?: TimesheetProject[] } | undefined) {
 
 /** The form of a task with all that can be chosen in it. `given` may hold choices too, as those that were remembered. */
 export function useTaskForm<Form extends TaskForm>(given: Form, options: Options<Form>) {
-  const { task, onProject, name, asksToLeave } = options;
+  const { task, onProject, name } = options;
   const hasUsualPlace = options.hasUsualPlace ?? !task?.Location;
   const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of });
   const locations = useList(getAllLocations);
@@ -63,7 +62,7 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
   };
   const fields = useForm<Form>(
     { ...given, ...own, location: byId(locations.rows, task?.Location) ?? (usualPlace || given.location) },
-    { name, asksToLeave },
+    { name },
   );
 
   const { project } = fields.form;
