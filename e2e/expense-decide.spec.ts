@@ -122,6 +122,8 @@ test('a claim is cancelled while the manager looks at it', async ({ signIn }) =>
   for (const item of ['Travel EUR', 'Lodging EUR', 'Food EUR', 'Conveyance EUR']) {
     await decide(manager, item, 'Reject', '', 'No');
   }
+  await button(manager, 'Back').click(); // decisions that aren't sent yet don't go without a question
+  await manager.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
 
   const page = await signIn(noor);
   await openList(page);
