@@ -26,7 +26,7 @@ import { useToday } from '@/core/useToday';
 import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
 import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
 import { AccommodationStep } from './AccommodationStep';
-import { requestLookup } from './findRequest';
+import { requestLookup } from './requestLookup';
 import { StepButtons } from './StepButtons';
 import { informationChecks, scheduleStepChecks, submissionChecks } from './stepChecks';
 import { TravelInformationStep } from './TravelInformationStep';

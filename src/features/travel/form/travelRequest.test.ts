@@ -8,7 +8,7 @@ import type {
   TravelRequestView,
   TravelSchedule,
 } from '../types';
-import { isSameRequest } from './findRequest';
+import { isSameRequest } from './requestLookup';
 import { paperFault, warningsOf } from './papers';
 import { informationChecks, submissionChecks } from './stepChecks';
 import { newRequest, requestOf, requestToSend, withEntry } from './travelRequest';
