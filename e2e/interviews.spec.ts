@@ -200,7 +200,7 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   await openInterviews(page);
   const reason = page.getByRole('textbox', { name: 'Enter rescheduling reason' });
   const submit = page.getByRole('dialog').getByRole('button', { name: 'Submit' });
-  await page.getByRole('button', { name: 'Ottavio Lindenmayer - L1' }).click();
+  await unfold(page.getByRole('button', { name: 'Ottavio Lindenmayer - L1' }));
   await button(page, 'Request for Rescheduling').click();
   await choose(page, 'Select Reason', 'Another meeting');
   await reason.fill('The auditors are here all day.');
@@ -213,7 +213,7 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   expect(firm.asked('rescheduleInterviews')).toHaveLength(1);
 
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Yusra El-Amrani - L1' }).click();
+  await unfold(page.getByRole('button', { name: 'Yusra El-Amrani - L1' }));
   await button(page, 'Request for Rescheduling').click();
   await expect(reason).toHaveValue('');
   await expect(page.getByRole('dialog').getByText('Another meeting')).toHaveCount(0);

@@ -13,7 +13,7 @@ const openOffer = async (page: Page, name: string, position = '') => {
   await page.getByRole('button', { name: new RegExp(`${name}.*${position}`) }).click();
   await button(page, 'Approve / Reject').click();
 };
-const remark = (page: Page) => page.getByRole('textbox', { name: /Remarks|Comments/ });
+const remark = (page: Page) => page.getByRole('textbox', { name: /Remarks|Comment/ });
 const told = async (page: Page, text: string) => {
   await expect(page.getByText(text, { exact: true })).toBeVisible();
   await expect(page.getByText(text, { exact: true })).toHaveCount(0);
@@ -117,6 +117,27 @@ test('a decision is told once, to whoever still asks, and closes no other screen
   firm.setFaults({ next: { path: 'insertHiringRejectionComment', answer: 'lost' } });
   await button(first, 'Reject').click();
   await told(first, 'No answer has come, but it may be stored. Please look in the list first.');
+});
+
+test('what an approver writes about an offer arrives once, and asks before it is left', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  await signIn(people.tobias);
+  const data = { candidateId: 507, candidateMappingID: 708 } as any;
+  for (const answer of ['none', 'lost'] as const) {
+    await page.evaluate((given) => openRoute!('HIRING_REQUEST_APPROVAL', { data: given }), data);
+    await remark(page).fill('Please call her on Monday.');
+    await button(page, 'Back').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
+    firm.setFaults({ next: { path: 'insertHiringUpdateComment', answer } });
+    await button(page, 'Update').click();
+    await told(page, 'No answer has come, but it may be stored. Please look in the list first.');
+    await button(page, 'Update').click();
+    await told(page, 'Candidate Updated Successfully');
+  }
+  expect(firm.asked('insertHiringUpdateComment')).toHaveLength(3);
 });
 
 test('nobody else sees an offer', async ({ page, signIn, firm }) => {
