@@ -50,6 +50,8 @@ test('a complaint with a document goes to HR, who closes it', async ({ page, sig
   await expect(hr.getByText('The nursing room is full of boxes.')).toBeVisible();
   await choose(hr, 'Update Status To', 'Closed');
   await hr.getByRole('textbox', { name: 'Comments' }).fill('They are gone.');
+  await hr.goBack();
+  await button(hr, 'No').click();
   await button(hr, 'Submit').click();
   await expect(hr.getByText('Help-desk request has been updated successfully.')).toBeVisible();
   await expect(hr.getByText('Complaint - Nursing room')).toBeHidden();

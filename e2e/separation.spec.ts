@@ -110,6 +110,8 @@ test('the manager above decides once, and nothing written is lost on the way', a
   firm.setFaults({ next: { path: 'ApproveRejectRequest', answer: 400, body: { Message: 'Closed until noon.' } } });
   await button(page, 'APPROVE').click();
   await expect(page.getByText('Closed until noon.')).toBeVisible();
+  await page.goBack();
+  await button(page, 'No').click();
   await expect(comments(page)).toHaveValue('Amal takes over the routes.');
   await button(page, 'APPROVE').click();
   await expect(page.getByText('Request approved successfully.')).toBeVisible();

@@ -128,6 +128,8 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
   await page.getByRole('radio', { name: 'Yes' }).click();
   await button(page, 'Submit').click();
   await page.getByText('Please answer all questions.').waitFor();
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await page.getByRole('textbox', { name: 'What will you do differently' }).fill('Ask for the index');
   firm.setFaults({ next: { path: 'submitFeedbackDetails', answer: 409, body: { Message: 'The window is closed' } } });
   await button(page, 'Submit').click();
@@ -157,6 +159,8 @@ test('Noor says what she wants to learn, and changes her mind', async ({ signIn,
     await pickTopic(topic);
     await button(page, 'Add').click();
   }
+  await page.goBack();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await button(page, 'Save').click();
   await page.getByText('Training(s) details are saved successfully').waitFor();
 

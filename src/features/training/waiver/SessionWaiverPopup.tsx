@@ -79,7 +79,11 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
   });
 
   return (
-    <PopupFrame title="Training Waiver" onClose={onClose}>
+    <PopupFrame
+      title="Training Waiver"
+      isTyped={isOpen && asked.some(({ session }) => reasons[session.SessionId])}
+      onClose={onClose}
+    >
       {!CanISubmitWaiver && !IsWaiverSubmitted && (
         <Text kind="small" style={styles.late}>
           {"You can't submit waiver form as the last date of submission has passed. "}
