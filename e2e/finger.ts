@@ -1,29 +1,27 @@
 import type { BrowserContext, Locator, Page } from '@playwright/test';
 
-/** Longer than the app takes no press for what has just come under the finger. */
+/** The app takes no press for half a second where something new has come under the finger. */
 const sightTime = 550;
 
-/** What was pressed last, and where. */
-type Pressed = { control: Element | null; words: string | null; x: number; y: number };
+const rememberPresses = () =>
+  window.addEventListener(
+    'click',
+    ({ clientX, clientY }) => Object.assign(window, { pressed: [clientX, clientY] }),
+    true,
+  );
 
-const follow = () => {
-  const remember = ({ target, clientX, clientY }: MouseEvent) => {
-    const control = (target as Element).closest('button, [role], [tabindex]');
-    Object.assign(window, { pressed: { control, words: control?.textContent, x: clientX, y: clientY } });
-  };
-  window.addEventListener('click', remember as (event: Event) => void, true);
-};
-
-const isUnderFinger = (element: Element) => {
-  const { pressed } = window as { pressed?: Pressed };
+/** How far an element is from there. */
+const distance = (element: Element) => {
+  const [x, y] = (window as { pressed?: number[] }).pressed ?? [9999, 9999];
   const { left, top, width, height } = element.getBoundingClientRect();
-  const isNear = pressed && Math.hypot(left + width / 2 - pressed.x, top + height / 2 - pressed.y) < 60;
-  return !!isNear && !(pressed.control?.contains(element) && pressed.words === pressed.control.textContent);
+  return Math.hypot(left + width / 2 - x, top + height / 2 - y);
 };
 
-/** People see what has come under their finger before they press it. Playwright would press at once. */
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+/** People look before they press again at the same place. Playwright would press at once. */
 export async function pressLikePeople(context: BrowserContext) {
-  await context.addInitScript(follow);
+  await context.addInitScript(rememberPresses);
   context.on('page', teach);
 }
 
@@ -35,8 +33,13 @@ function teach(page: Page) {
   const locators = Object.getPrototypeOf(page.locator('html')) as Locator;
   const { click } = locators;
   locators.click = async function (this: Locator, options) {
-    const isNew = await this.evaluate(isUnderFinger, undefined, { timeout: options?.timeout });
-    if (isNew) await new Promise((resolve) => setTimeout(resolve, sightTime));
+    const { timeout } = options ?? {};
+    let [before, now] = [-1, await this.evaluate(distance, undefined, { timeout })];
+    while (before !== now) {
+      await wait(30); // it may still be moving
+      [before, now] = [now, await this.evaluate(distance, undefined, { timeout })];
+    }
+    if (now < 40) await wait(sightTime);
     return click.call(this, options);
   };
 }

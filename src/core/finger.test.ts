@@ -32,7 +32,7 @@ test('what lay below a popup is new to the finger too, but not to keys or a scre
   isMeant(close, at(100, 100));
   wait(1000);
   uncover();
-  expect(isMeant(remove, at(100, 100))).toBe(false);
+  expect([close, remove].map((target) => isMeant(target, at(100, 100)))).toEqual([false, false]);
   expect(isMeant(remove, { pageX: 0, pageY: 0, detail: 0 })).toBe(true);
   expect(isMeant(remove, {})).toBe(true);
 });

@@ -33,8 +33,24 @@ navigationRef.addListener('state', uncover);
 export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = {}) {
   if (x === undefined || y === undefined || detail === 0) return true;
   const now = performance.now();
-  const isNew = target !== last.target && now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
+  const isOther = target !== last.target || uncoveredAt > last.at; // as "Back" on a screen that is just leaving
+  const isNew = isOther && now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
   if (isNew && Math.hypot(x - last.x, y - last.y) < spot) return false;
   last = { target, x, y, at: now };
   return true;
+}
+
+let presses = 0;
+
+/** Whether a press is being dealt with at this moment: nothing can have come of it yet. */
+export const isPressing = () => presses > 0;
+
+/** Deals with a press. */
+export function press(run: () => void) {
+  presses += 1;
+  try {
+    run();
+  } finally {
+    presses -= 1;
+  }
 }
