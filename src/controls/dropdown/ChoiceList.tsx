@@ -1,3 +1,4 @@
+import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Icon } from '@/component/basic/Icon';
@@ -26,58 +27,84 @@ interface ChoiceListProps<T> extends Extractors<T> {
 
 /** The rows of every dropdown and pick list. */
 export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...rest }: ChoiceListProps<T>) {
+  const [goesOn, setGoesOn] = useState(false);
+  const sizes = useRef({ view: 0, content: 0, passed: 0 });
+  const measure = (part: Partial<typeof sizes.current>) => {
+    const { view, content, passed } = Object.assign(sizes.current, part);
+    setGoesOn(content - passed - view > listPadding);
+  };
   return (
-    <FlatList
-      role={multiple ? 'group' : 'radiogroup'}
-      data={items}
-      keyExtractor={(item, index) => String(rowKeyExtractor(item, index))}
-      renderItem={({ item, index }) => {
-        const chosen = isChosen(item, index);
-        const marked = chosen && !multiple;
-        const level = rest.levelOf?.(item);
-        return (
-          <Pressable
-            role={multiple ? 'checkbox' : 'radio'}
-            aria-checked={chosen}
-            onPress={() => rest.onPress(item, index)}
-            style={({ pressed }) => [
-              styles.row,
-              rest.rowStyle,
-              !!level && { paddingLeft: 16 + level * AppConstants.ScaledPixel[20] },
-              (marked || pressed) && styles.marked,
-              marked && rest.selectedRowStyle,
-            ]}
-          >
-            {multiple && (
-              <Icon
-                name={chosen ? 'check-square' : 'square'}
-                size={AppConstants.ScaledPixel[22]}
-                color={AppConstants.buttonColor}
-              />
-            )}
-            <Text
-              numberOfLines={rest.lines}
-              style={[styles.text, rest.rowTextStyle, marked && styles.markedText, marked && rest.selectedRowTextStyle]}
+    <View style={styles.frame}>
+      <FlatList
+        role={multiple ? 'group' : 'radiogroup'}
+        data={items}
+        keyExtractor={(item, index) => String(rowKeyExtractor(item, index))}
+        renderItem={({ item, index }) => {
+          const chosen = isChosen(item, index);
+          const marked = chosen && !multiple;
+          const level = rest.levelOf?.(item);
+          return (
+            <Pressable
+              role={multiple ? 'checkbox' : 'radio'}
+              aria-checked={chosen}
+              onPress={() => rest.onPress(item, index)}
+              style={({ pressed }) => [
+                styles.row,
+                rest.rowStyle,
+                !!level && { paddingLeft: 16 + level * AppConstants.ScaledPixel[20] },
+                (marked || pressed) && styles.marked,
+                marked && rest.selectedRowStyle,
+              ]}
             >
-              {rest.rowValueExtractor(item, index)}
-            </Text>
-            {marked && <Icon name="check" size={AppConstants.ScaledPixel[20]} color={AppConstants.buttonColor} />}
-          </Pressable>
-        );
-      }}
-      extraData={isChosen}
-      initialNumToRender={12}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-      ListHeaderComponent={<View style={styles.end} />}
-      ListEmptyComponent={<Text style={styles.empty}>No records to display</Text>}
-      ListFooterComponent={<View style={styles.end} />}
-    />
+              {multiple && (
+                <Icon
+                  name={chosen ? 'check-square' : 'square'}
+                  size={AppConstants.ScaledPixel[22]}
+                  color={AppConstants.buttonColor}
+                />
+              )}
+              <Text
+                numberOfLines={rest.lines}
+                style={[
+                  styles.text,
+                  rest.rowTextStyle,
+                  marked && styles.markedText,
+                  marked && rest.selectedRowTextStyle,
+                ]}
+              >
+                {rest.rowValueExtractor(item, index)}
+              </Text>
+              {marked && <Icon name="check" size={AppConstants.ScaledPixel[20]} color={AppConstants.buttonColor} />}
+            </Pressable>
+          );
+        }}
+        extraData={isChosen}
+        initialNumToRender={12}
+        keyboardShouldPersistTaps="handled"
+        style={styles.list}
+        ListHeaderComponent={<View style={styles.end} />}
+        ListEmptyComponent={<Text style={styles.empty}>No records to display</Text>}
+        ListFooterComponent={<View style={styles.end} />}
+        onLayout={({ nativeEvent }) => measure({ view: nativeEvent.layout.height })}
+        onContentSizeChange={(_, content) => measure({ content })}
+        onScroll={({ nativeEvent }) => measure({ passed: nativeEvent.contentOffset.y })}
+        scrollEventThrottle={100}
+      />
+      {goesOn && <View style={styles.more} />}
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  frame: { flexShrink: 1 },
   list: { flexGrow: 0, borderRadius: 12 },
+  /** A shadow over the last row in view: the list goes on below it. */
+  more: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    borderRadius: 12,
+    boxShadow: 'inset 0 -20px 16px -16px rgba(44, 44, 72, 0.3)',
+  },
   end: { height: listPadding },
   row: {
     minHeight: rowHeight,
