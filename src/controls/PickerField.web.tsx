@@ -1,10 +1,15 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { Field } from '@/component/basic/Field';
+import { formatDate } from '@/core/dates';
+import { showFlashMessage } from '@/core/messages';
 
 import type { PickerFieldProps } from './PickerField';
 
 const types = { date: 'date', time: 'time', datetime: 'datetime-local' };
+
+/** What is earlier is a year that is half typed. */
+const firstYear = { date: '1900', time: '', datetime: '1900' };
 
 const over = {
   position: 'absolute',
@@ -27,14 +32,23 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     if (field.fault) input.current!.focus();
   }, [field.fault]);
 
+  /** Beyond a limit, a time becomes the limit, as on a phone's clock; a day stays what it was, and the user is told why. */
+  const report = (given: string) => {
+    const limit = min && given < min ? min : max && given > max ? max : undefined;
+    if (!limit || mode === 'time') return onChange(limit ?? given);
+    const day = formatDate(limit, mode === 'date' ? 'DD-MMM-YYYY' : 'DD-MMM-YYYY HH:mm', 'written');
+    showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
+    show();
+  };
+
   // The first digit of "12" makes a date too: what is typed counts once the user pauses or goes on.
   const isTyping = useRef(false);
   const [typed, setTyped] = useState('');
-  const report = () => {
+  const reportTyped = () => {
     setTyped('');
-    if (typed) onChange(typed);
+    if (typed) report(typed);
   };
-  const onPause = useEffectEvent(report);
+  const onPause = useEffectEvent(reportTyped);
   useEffect(() => {
     if (!typed) return;
     const timer = setTimeout(onPause, 1200);
@@ -42,10 +56,9 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
   }, [typed]);
 
   const take = ({ value: given, validity }: HTMLInputElement) => {
-    const { badInput, rangeOverflow, rangeUnderflow } = validity; // a time between two steps is taken
-    const valid = badInput || rangeOverflow || rangeUnderflow ? '' : given;
-    if (isTyping.current) setTyped(valid);
-    else if (valid) onChange(valid);
+    const isHalf = validity.badInput || given < firstYear[mode];
+    if (isTyping.current) setTyped(isHalf ? '' : given);
+    else if (given && !isHalf) report(given);
   };
 
   return (
@@ -67,7 +80,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
         }}
         onChange={({ target }) => take(target)}
         onBlur={() => {
-          report();
+          reportTyped();
           show();
         }}
         style={over}
