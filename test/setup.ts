@@ -8,7 +8,7 @@ jest.mock('@/platform/storage', () => {
     },
   };
 });
-jest.mock('@/platform/network', () => ({ isOnline: async () => true }));
+jest.mock('@/platform/network', () => ({ isOnline: async () => true, onConnected: () => () => {} }));
 jest.mock('@/platform/keyboard', () => jest.requireActual('@/platform/keyboard.web'));
 jest.mock('@/platform/speech', () => ({ canRecognizeSpeech: () => true, recognizeSpeech: jest.fn(() => () => {}) }));
 jest.mock('@/platform/modal', () => ({ Modal: jest.requireActual('react-native').Modal }));

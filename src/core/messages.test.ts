@@ -1,7 +1,17 @@
 import { ask } from '@/platform/dialog';
 
-import { banners, confirm, dropOldMessages, flashFailure, flashRefusal, showAlert, showFlashMessage } from './messages';
-import { failure } from './sending/result';
+import { press } from './finger';
+import {
+  banners,
+  confirm,
+  dropOldMessages,
+  flashFailure,
+  flashRefusal,
+  setShown,
+  showAlert,
+  showFlashMessage,
+} from './messages';
+import { failure, notSent } from './sending/result';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 const asked = jest.mocked(ask);
@@ -21,14 +31,25 @@ test('messages wait for their turn, each text once', () => {
   expect(waiting()).toEqual(['Offline', 'Saved']);
 });
 
-test('another screen shows what was said on the way there, not what waits from before', () => {
+test('another screen drops what was missing on the last one and what was read, and tells the rest', () => {
   jest.useFakeTimers();
-  for (const text of ['Name is missing', 'Date is missing']) showFlashMessage(text);
+  press(() => showFlashMessage('Name is missing'));
+  for (const text of ['Request 7 is sent', 'Request 8 failed']) showFlashMessage(text);
   jest.advanceTimersByTime(1500);
-  showFlashMessage('Saved as a draft');
+  press(() => showFlashMessage('Saved as a draft'));
+  dropOldMessages();
+  expect(waiting()).toEqual(['Request 7 is sent', 'Request 8 failed', 'Saved as a draft']);
+  setShown(banners.first()!, true);
+  jest.advanceTimersByTime(1500);
   dropOldMessages();
   jest.useRealTimers();
-  expect(waiting()).toEqual(['Saved as a draft']);
+  expect(waiting()).toEqual(['Request 8 failed']);
+});
+
+test('offline, people are told once', () => {
+  flashFailure(notSent());
+  flashRefusal(notSent(), 'Not approved');
+  expect(waiting()).toEqual(['Your device is offline. Please connect to internet and retry.']);
 });
 
 test.each([

@@ -2,46 +2,77 @@ import { ask, type Question } from '@/platform/dialog';
 import { createQueue } from '@/platform/queue';
 
 import { emitEvent } from './events';
-import { isFromFirm, messageOf } from './sending/result';
+import { isPressing } from './finger';
+import { isFromFirm, messageOf, wasNotSent } from './sending/result';
 
 export { trimHTML, trimHTMLTags } from './text/trimHTML';
 
-/** How much is on its way below the busy overlay, and when that has ended last. */
-let busyWith = 0;
+/** What the busy overlay is shown for; the newest last. */
+interface Cover {
+  title?: string;
+  /** Whether it is a list or a record that loads: nobody has to wait for that to the end. */
+  isLoad: boolean;
+}
+
+let covers: Cover[] = [];
 let freeSince = 0;
+let isLoadStarting = false;
+
+function setCovers(next: Cover[]) {
+  if (covers.length && !next.length) freeSince = Date.now();
+  covers = next;
+  const isLoad = next.every((cover) => cover.isLoad);
+  emitEvent('changeLoadingEffect', { title: next.at(-1)?.title, isVisible: next.length > 0, isLoad });
+}
+
+/** Covers the app until the returned function is called. */
+function cover(title?: string) {
+  const own = { title, isLoad: isLoadStarting };
+  setCovers([...covers, own]);
+  return () => {
+    if (covers.includes(own)) setCovers(covers.filter((one) => one !== own));
+  };
+}
+
+const shown: (() => void)[] = [];
 
 /** The one busy overlay: it shows the newest title, and goes when all that it was shown for has ended. */
 export const loaderHandler = {
-  showLoader: (title?: string) => {
-    busyWith += 1;
-    emitEvent('changeLoadingEffect', { title, isVisible: true });
-  },
-  hideLoader: () => {
-    busyWith = Math.max(busyWith - 1, 0);
-    if (busyWith) return;
-    freeSince = Date.now();
-    emitEvent('changeLoadingEffect', { isVisible: false });
-  },
+  showLoader: (title?: string) => void shown.push(cover(title)),
+  hideLoader: () => shown.pop()?.(),
   /** For whoever does not wait for it any more, as when the session ends. */
-  hideAll: () => {
-    busyWith = 0;
-    emitEvent('changeLoadingEffect', { isVisible: false });
-  },
+  hideAll: () => setCovers([]),
+  /** Only what loads can be left alone. */
+  hideLoads: () => setCovers(covers.filter(({ isLoad }) => !isLoad)),
 };
 
 /** Shows the busy overlay until this has ended, however it ends. */
 export async function whileBusy<T>(run: () => Promise<T>, title = 'Loading') {
-  loaderHandler.showLoader(title);
+  const uncover = cover(title);
   try {
     return await run();
   } finally {
-    loaderHandler.hideLoader();
+    uncover();
+  }
+}
+
+/** Starts to load what a screen shows. People can go back when it covers the app for long. */
+export function startLoad<T>(load: () => T) {
+  isLoadStarting = true;
+  try {
+    return load();
+  } finally {
+    isLoadStarting = false;
   }
 }
 
 export interface FlashMessage {
   text: string;
   since: number;
+  /** It was said at once, before anything was sent: about what was typed or picked by then. */
+  isOfPress: boolean;
+  /** When the user could begin to read it. */
+  shownAt?: number;
 }
 
 /** What `FlashBanner` shows; the first is on the screen. */
@@ -51,20 +82,33 @@ export const banners = createQueue<FlashMessage>();
 export function showFlashMessage(message: string) {
   const text = String(message ?? '');
   const same = banners.all().find((banner) => banner.text === text);
-  const banner = { text, since: Date.now() };
+  const banner = { text, since: Date.now(), isOfPress: isPressing() };
   if (!text.trim()) return;
   if (!same) banners.add(banner);
   else if (same === banners.first()) banners.replace(same, banner); // its time starts again
 }
 
-/** For a new press: what was said before would delay what comes of it, or be taken for it. */
-export const dropMessages = () => banners.all().forEach(banners.remove);
+/** For whoever shows it: whether it can be read now. */
+export const setShown = (banner: FlashMessage, isShown: boolean) => {
+  banner.shownAt = isShown ? Date.now() : undefined;
+};
 
-/** For another screen: only what was said in the last second can be about the way there. */
+/** Whether it has been there for long enough to be read. */
+export const wasRead = ({ shownAt = Infinity }: FlashMessage) => Date.now() - shownAt > 1000;
+
+const drop = (isOver: (banner: FlashMessage) => boolean) => banners.all().filter(isOver).forEach(banners.remove);
+
+/**
+ * For a new press: what was read would be taken for what comes of it, what was missing is looked for again, and so is what
+ * has failed before.
+ */
+export const dropMessages = (failed?: string) =>
+  drop((banner) => banner.isOfPress || banner.text === failed || wasRead(banner));
+
+/** For another screen: what was missing on the last one does not matter here. */
 export const dropOldMessages = () => {
-  const old = Date.now() - 1000;
-  const isOld = ({ since }: FlashMessage) => Math.max(since, freeSince) < old;
-  banners.all().filter(isOld).forEach(banners.remove);
+  const old = Date.now() - 1000; // what was said since is about the way here
+  drop((banner) => Math.max(banner.since, freeSince) < old && (banner.isOfPress || wasRead(banner)));
 };
 
 /** Tells why something failed: what the server says, else the fallback. */
@@ -72,7 +116,7 @@ export const flashFailure = (result: unknown, fallback?: string) => showFlashMes
 
 /** Tells why the firm refused something; where it says nothing itself, in these words. */
 export const flashRefusal = (refusal: unknown, words: string) =>
-  showFlashMessage(isFromFirm(refusal) ? messageOf(refusal, words) : words);
+  showFlashMessage(isFromFirm(refusal) || wasNotSent(refusal) ? messageOf(refusal, words) : words);
 
 /** Asks with a button for each text that is given; a question without a button is not shown. */
 export function showAlert(

@@ -38,7 +38,6 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   expect(banners.all()).not.toContainEqual(expect.objectContaining({ text: 'Late' }));
 
   act(() => result.current.reload());
-  expect(banners.first()).toBeUndefined();
   await act(async () => loads[5].resolve({ type: 'SUCCESS', payload: { Message: 'Nothing there' } }));
   expect(result.current).toMatchObject({ rows: [], failure: null });
 
@@ -46,6 +45,9 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   const refusal = { type: 'SUCCESS', responseStatus: 409, payload: { Message: 'Not now' } };
   await act(async () => loads[6].resolve(refusal));
   expect(result.current.failure).toBe(refusal);
+  expect(banners.all().at(-1)).toMatchObject({ text: 'Not now' });
+  act(() => result.current.reload());
+  expect(banners.all().at(-1)).not.toMatchObject({ text: 'Not now' });
 });
 
 test('starts afresh for another month, and forgets the rows of a failed load when asked to', async () => {

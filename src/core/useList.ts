@@ -1,9 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
-import { dropMessages, flashFailure } from './messages';
+import { onConnected } from '@/platform/network';
+
+import { dropMessages, flashFailure, startLoad } from './messages';
 import { PageShown } from './PageShown';
-import { isAccepted } from './sending/result';
+import { isAccepted, messageOf } from './sending/result';
 import type { ServiceResult } from './types';
 
 /** How it stands with what a screen shows. */
@@ -64,7 +66,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const answer = load && latest?.of === of ? latest : undefined;
   const isWaiting = !!after && (after.isLoading || !!after.failure);
   const isAsked = !!load && !isWaiting;
-  const start = useEffectEvent(async () => told(await load!(turn)));
+  const start = useEffectEvent(async () => told(await startLoad(() => load!(turn))));
   const navigation = useContext(NavigationContext);
   const isPageShown = useContext(PageShown);
   const [wasPageShown, setWasPageShown] = useState(isPageShown);
@@ -107,6 +109,9 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     return () => stops.forEach((stop) => stop());
   }, [onFocus, navigation]);
 
+  const hasFailed = !!answer?.failure;
+  useEffect(() => (hasFailed ? onConnected(() => setTurn({ isQuiet: true })) : undefined), [hasFailed]);
+
   const startFollowing = useEffectEvent(() => follow?.(() => setTurn({ isQuiet: true })));
   useEffect(() => startFollowing(), []);
 
@@ -117,7 +122,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     failure: after?.failure ?? answer?.failure ?? null,
     reload: () => {
       if (after?.failure) return after.reload();
-      dropMessages();
+      dropMessages(answer?.failure ? messageOf(answer.failure) : undefined);
       setTurn({});
     },
     reloadAfterChange: () => setTurn({ isAfterChange: true }),

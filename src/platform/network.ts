@@ -1,4 +1,4 @@
-import { getNetworkStateAsync } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
 import { Platform } from 'react-native';
 
 /**
@@ -8,4 +8,10 @@ import { Platform } from 'react-native';
 export async function isOnline() {
   const { isConnected, isInternetReachable } = await getNetworkStateAsync();
   return Boolean(isConnected && (isInternetReachable !== false || Platform.OS === 'android'));
+}
+
+/** Tells each time that there is a network again, until the returned function is called. */
+export function onConnected(listener: () => void) {
+  const subscription = addNetworkStateListener(({ isConnected }) => isConnected && listener());
+  return () => subscription.remove();
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, type Ref } from 'react';
 import { Pressable as PlatformPressable, type PressableProps, type View } from 'react-native';
 
-import { isMeant, type Target } from '@/core/finger';
+import { isMeant, press, type Target } from '@/core/finger';
 
 interface Props extends PressableProps {
   /** Tells what a press does, where `aria-label` doesn't: once that has changed, a quick second press is not taken. */
@@ -19,7 +19,7 @@ export function Pressable({ does, onPress, ...rest }: Props) {
   return (
     <PlatformPressable
       {...rest}
-      onPress={onPress && ((event) => isMeant(target.current, event?.nativeEvent) && onPress(event))}
+      onPress={onPress && ((event) => isMeant(target.current, event?.nativeEvent) && press(() => onPress(event)))}
     />
   );
 }

@@ -1,6 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { loaderHandler } from '@/core/messages';
+import { loaderHandler, startLoad, whileBusy } from '@/core/messages';
 
 import { BusyOverlay } from './BusyOverlay';
 
@@ -18,5 +18,21 @@ test('the app is covered at once until it is free, and says why when that takes 
   act(() => loaderHandler.hideLoader());
   expect(screen.toJSON()).not.toBeNull(); // the other one is still on its way
   act(() => loaderHandler.hideLoader());
+  expect(screen.toJSON()).toBeNull();
+});
+
+test('one can go back from a screen that loads for long, but not from what is being sent', () => {
+  jest.useFakeTimers();
+  const forever = () => new Promise(() => {});
+  const goBack = () => screen.queryByRole('button', { name: 'Go back' });
+  render(<BusyOverlay />);
+  act(() => void startLoad(() => whileBusy(forever)));
+  expect(goBack()).toBeNull();
+  act(() => jest.advanceTimersByTime(5000));
+  expect(goBack()).toBeTruthy();
+  act(() => loaderHandler.showLoader());
+  expect(goBack()).toBeNull();
+  act(() => loaderHandler.hideLoader());
+  fireEvent.press(goBack()!);
   expect(screen.toJSON()).toBeNull();
 });

@@ -3,27 +3,34 @@ import { AccessibilityInfo, ActivityIndicator, StyleSheet, View } from 'react-na
 
 import AppConstants from '@/core/AppConstants';
 import { onEvent } from '@/core/events';
+import { loaderHandler } from '@/core/messages';
+import { RootNavigation } from '@/core/RootNavigation';
 import { useLongWait } from '@/core/useLongWait';
 import { BlockingLayer } from '@/platform/topLayer';
 
+import { Button } from '../basic/Button';
 import { Text } from '../basic/Text';
 
-/** What the app is busy with, as `loaderHandler` says; empty when it is free. */
-export function useBusyTitle() {
-  const [title, setTitle] = useState('');
-  useEffect(
-    () =>
-      onEvent<{ isVisible: boolean; title?: string }>('changeLoadingEffect', (event) =>
-        setTitle(event.isVisible ? event.title || 'Please wait...' : ''),
-      ),
-    [],
-  );
-  return title;
+interface Busy {
+  isVisible: boolean;
+  title?: string;
+  /** Whether it only loads what a screen shows. */
+  isLoad?: boolean;
 }
+
+/** What the app is busy with, as `loaderHandler` says. */
+function useBusy() {
+  const [busy, setBusy] = useState<Busy>({ isVisible: false });
+  useEffect(() => onEvent<Busy>('changeLoadingEffect', setBusy), []);
+  return { title: busy.isVisible ? busy.title || 'Please wait...' : '', isLoad: !!busy.isLoad };
+}
+
+/** Empty when the app is free. */
+export const useBusyTitle = () => useBusy().title;
 
 /** Keeps the app from being used while it is busy, and dims it when that takes longer. */
 export function BusyOverlay() {
-  const title = useBusyTitle();
+  const { title, isLoad } = useBusy();
   useEffect(() => {
     if (title) AccessibilityInfo.announceForAccessibility(title);
   }, [title]);
@@ -31,13 +38,21 @@ export function BusyOverlay() {
   if (!title) return null;
   return (
     <BlockingLayer label={title}>
-      <Sign title={title} />
+      <Sign title={title} isLoad={isLoad} />
     </BlockingLayer>
   );
 }
 
-function Sign({ title }: { title: string }) {
+/** For how long people wait for a screen before they would rather go back, in milliseconds. */
+const patience = 5000;
+
+function Sign({ title, isLoad }: { title: string; isLoad: boolean }) {
   const isLong = useLongWait();
+  const isTooLong = useLongWait(patience);
+  const goBack = () => {
+    loaderHandler.hideLoads();
+    RootNavigation.goBack();
+  };
   return (
     <View style={[styles.layer, isLong && styles.dim]}>
       {isLong && (
@@ -46,12 +61,13 @@ function Sign({ title }: { title: string }) {
           <Text style={styles.title}>{title}</Text>
         </View>
       )}
+      {isLoad && isTooLong && <Button small kind="outline" button_title="Go back" onPress={goBack} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16 },
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   box: {
     minWidth: 112,

@@ -19,7 +19,7 @@ test('messages show one after the other, two seconds each, and only in the newes
   );
   act(() => ['First', 'Second'].forEach(showFlashMessage));
   await pass(2200);
-  expect(screen.getAllByRole('alert')).toHaveLength(1);
+  expect(screen.getAllByText('First')).toHaveLength(1);
   expect(shown()).toEqual(['First']);
   await pass(600);
   expect(shown()).toEqual(['Second']);

@@ -1,17 +1,25 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { emitEvent, onEvent } from '@/core/events';
 import { look } from '@/core/look';
-import { banners, type FlashMessage } from '@/core/messages';
+import { banners, setShown, wasRead, type FlashMessage } from '@/core/messages';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
-import { Pressable } from '../basic/Pressable';
 import { useBusyTitle } from './BusyOverlay';
 import { Text } from '../basic/Text';
 
 const places = createQueue<object>();
+
+/** For the views around all that can be pressed: a touch on the message hides it, and reaches what lies below too. */
+export const followTouches = {
+  onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) => {
+    emitEvent('touch', nativeEvent);
+    return false;
+  },
+};
 
 /**
  * Shows the messages of `showFlashMessage`, one after the other. Android draws a popup above everything in the app, so
@@ -31,30 +39,38 @@ export function FlashBanner() {
 
 function Banner({ banner, isCovered }: { banner: FlashMessage; isCovered: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
-  const shownAt = useRef(Infinity);
+  const box = useRef<View>(null);
 
   useEffect(() => {
     if (isCovered) {
       // Its time begins once it can be read. After a second it was, and would be taken for what comes of the waiting.
-      if (Date.now() - shownAt.current > 1000) banners.remove(banner);
-      shownAt.current = Infinity;
+      if (wasRead(banner)) banners.remove(banner);
+      setShown(banner, false);
       return;
     }
-    shownAt.current = Date.now();
+    setShown(banner, true);
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 300, useNativeDriver: false });
     const stay = Animated.sequence([fade(1), Animated.delay(2000), fade(0)]);
     stay.start(({ finished }) => finished && banners.remove(banner));
     return () => stay.stop();
   }, [banner, isCovered, opacity]);
   useEffect(() => AccessibilityInfo.announceForAccessibility(banner.text), [banner]);
+  useEffect(
+    () =>
+      onEvent<GestureResponderEvent['nativeEvent']>('touch', ({ pageX, pageY }) =>
+        box.current?.measure((_x, _y, width, height, left, top) => {
+          const isOnIt = pageX > left && pageX < left + width && pageY > top && pageY < top + height;
+          if (isOnIt) banners.remove(banner);
+        }),
+      ),
+    [banner],
+  );
 
   return (
     <FloatingLayer>
-      <View pointerEvents="box-none" style={styles.middle}>
-        <Animated.View style={[styles.banner, { opacity }]}>
-          <Pressable role="alert" style={styles.press} onPress={() => banners.remove(banner)}>
-            <Text style={styles.text}>{banner.text}</Text>
-          </Pressable>
+      <View pointerEvents="none" style={styles.middle}>
+        <Animated.View ref={box} role="alert" style={[styles.banner, { opacity }]}>
+          <Text style={styles.text}>{banner.text}</Text>
         </Animated.View>
       </View>
     </FloatingLayer>
@@ -63,8 +79,14 @@ function Banner({ banner, isCovered }: { banner: FlashMessage; isCovered: boolea
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  banner: { maxWidth: 400, borderRadius: 12, backgroundColor: '#385dda', boxShadow: look.floatingShadow },
-  press: { paddingVertical: 16, paddingHorizontal: 24 },
+  banner: {
+    maxWidth: 400,
+    paddingVertical: 16,
+    paddingHorizontal: 24,
+    borderRadius: 12,
+    backgroundColor: '#385dda',
+    boxShadow: look.floatingShadow,
+  },
   text: {
     color: 'white',
     fontFamily: AppConstants.mediumFont,

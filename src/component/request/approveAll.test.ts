@@ -19,7 +19,7 @@ test.each([
   },
   {
     answers: [done('One'), notSent()],
-    told: '1 of 2 requests could not be approved. Something went wrong. Please try again.',
+    told: '1 of 2 requests could not be approved. Your device is offline. Please connect to internet and retry.',
   },
   { answers: [failure(0), refused('Done before')], told: '2 of 2 requests could not be approved. Done before' },
   { answers: [done('One'), refused('Done before')], told: '1 of 2 requests could not be approved. Done before' },

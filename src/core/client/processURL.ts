@@ -3,6 +3,7 @@ import { isOnline } from '@/platform/network';
 import { bases } from '../AppConstants';
 import { log } from '../log';
 import { showFlashMessage } from '../messages';
+import { offlineWords } from '../sending/result';
 import { store } from '../store';
 
 /** A service of the firm. */
@@ -14,7 +15,7 @@ export const baseOf = (url: string) => (Object.keys(bases) as Base[]).find((base
 /** The address at the signed-in firm. Refuses without a value when the device is offline, after telling the user. */
 export async function processURL(url: string): Promise<string> {
   if (!(await new Promise(isInternetAvailable))) {
-    showFlashMessage('Your device is offline. Please connect to internet and retry.');
+    showFlashMessage(offlineWords);
     throw undefined;
   }
   return addressOf(url);

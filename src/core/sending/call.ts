@@ -2,7 +2,7 @@ import AppConstants from '../AppConstants';
 import { AppServices } from '../client/AppServices';
 import { dropGaps } from '../client/dropGaps';
 import type { Base } from '../client/processURL';
-import { loaderHandler } from '../messages';
+import { whileBusy } from '../messages';
 import type { ServiceResult, UserInfo } from '../types';
 import { getUserInfo, type Credential } from '../user';
 import { failure } from './result';
@@ -47,8 +47,7 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
 
   const isPost = request.post !== undefined;
   const path = given(request.get ?? request.post ?? request.delete ?? '');
-  if (overlay) loaderHandler.showLoader(overlay === true ? 'Loading' : overlay);
-  try {
+  const send = async () => {
     const result = await AppServices.send({
       method: isPost ? 'POST' : request.delete !== undefined ? 'DELETE' : 'GET',
       url: withQuery((base ? AppConstants[base] : '') + path, given(request.query ?? {})),
@@ -61,9 +60,8 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
     });
     dropGaps(result.payload);
     return result;
-  } finally {
-    if (overlay) loaderHandler.hideLoader();
-  }
+  };
+  return overlay ? whileBusy(send, overlay === true ? undefined : overlay) : send();
 }
 
 function withQuery(url: string, query: Record<string, Value>) {

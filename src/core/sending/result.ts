@@ -72,18 +72,22 @@ export const failure = (status: number, payload: unknown = standIn(ErrorMessage.
 
 const unsent = new WeakSet<object>();
 
-/** For what never went out, as from a device that is offline. */
+export const offlineWords = 'Your device is offline. Please connect to internet and retry.';
+
+/** For what never went out, since the device is offline. Whoever tells why it failed says the same, and so once. */
 export function notSent() {
-  const result = failure(0);
+  const result = failure(0, standIn(offlineWords));
   unsent.add(result);
   return result;
 }
 
+export const wasNotSent = (result: any) => unsent.has(result);
+
 /** Whether no answer has come at all, so that nobody knows what became of it: people are told so. */
-export const isUnanswered = (result: any) => !statusOf(result) && !unsent.has(result);
+export const isUnanswered = (result: any) => !statusOf(result) && !wasNotSent(result);
 
 /**
  * Whether it may be stored although it failed, so that one has to look before it is sent again: without an answer, and
  * also after a fault of the firm, which may have come later. Only a refusal is certain.
  */
-export const isUncertain = (result: any) => !isRefused(result) && !unsent.has(result);
+export const isUncertain = (result: any) => !isRefused(result) && !wasNotSent(result);

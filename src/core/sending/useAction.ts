@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { log } from '../log';
 import { dropMessages, flashFailure } from '../messages';
 import type { ServiceResult } from '../types';
-import { isAccepted } from './result';
+import { isAccepted, messageOf } from './result';
 
 /**
  * A press that does nothing until the last one has ended: const [save, isSaving] = useAction(async () => …).
@@ -11,13 +11,14 @@ import { isAccepted } from './result';
  */
 export function useAction<Given extends unknown[]>(run: (...given: Given) => unknown) {
   const isRunning = useRef(false);
+  const lastFailure = useRef('');
   const [isBusy, setBusy] = useState(false);
 
   const press = async (...given: Given) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    dropMessages();
+    dropMessages(lastFailure.current);
     const start = async () => {
       const answer = (await run(...given)) as Partial<ServiceResult> | undefined;
       if (answer?.type === 'SUCCESS' && !isAccepted(answer)) throw answer;
@@ -25,6 +26,7 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
     await start().catch((failure) => {
       log('An action failed', failure);
       flashFailure(failure);
+      lastFailure.current = messageOf(failure);
     });
     isRunning.current = false;
     setBusy(false);

@@ -1,0 +1,39 @@
+import { people } from '../firm/people';
+import { button, expect, test } from './fixtures';
+
+test.use({ allowedErrors: [/net::ERR_INTERNET_DISCONNECTED/] });
+
+test('a touch on a message hides it and reaches the field below', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  await button(page, 'Apply').click();
+  const message = page.getByRole('alert');
+  await expect(message).toHaveText('Please select leave type!');
+  const { x, y, width, height } = (await message.boundingBox())!;
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await expect(message).toHaveCount(0, { timeout: 1000 });
+  await expect(page.getByRole('textbox', { name: 'Phone No' })).toBeFocused();
+});
+
+test('offline one is told once, and the screen loads by itself when the network is back', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.context().setOffline(true);
+  await page.evaluate(() => openRoute!('TRAINING'));
+  const message = page.getByRole('alert');
+  await expect(message).toHaveText(/^Your device is offline/);
+  await expect(message).toHaveCount(0);
+  await page.waitForTimeout(500);
+  await expect(message).toHaveCount(0);
+  await page.context().setOffline(false);
+  await expect(page.getByText('My Training Goal')).toBeVisible();
+});
+
+test('who waits too long for a screen can go back', async ({ page, signIn, firm }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('SETTING'));
+  firm.setFaults({ next: { path: 'Categor', held: true } });
+  await page.evaluate(() => openRoute!('DOCUMENTS'));
+  await button(page, 'Go back').click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  firm.setFaults({ release: true });
+});
