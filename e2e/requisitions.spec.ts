@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test } from './fixtures';
+import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
 test.use({ allowedErrors: [/status of (403|409)|ERR_EMPTY_RESPONSE/] });
 
 const card = (page: Page, number: number) => page.getByRole('button', { name: new RegExp(`^${number}-`) });
 
 async function openCard(page: Page, number: number, shows: string) {
-  await card(page, number).click();
+  await unfold(card(page, number));
   await expect(button(page, shows)).toBeVisible();
 }
 
@@ -52,7 +52,7 @@ test('recruiters are picked for one requisition at a time', async ({ firm, page,
   await button(page, 'Assign Recruiter').click();
   await expect(page.getByText('Please select Recruiter.')).toBeVisible();
 
-  await card(page, 215).click();
+  await unfold(card(page, 215));
   await expect(picked).toHaveAccessibleName('Assign Recruiter, 1 Item Selected');
   await button(page, 'Assign Recruiter').click();
   await expect(page.getByText('Recruiter Assigned Successfully.')).toBeVisible();
@@ -74,6 +74,7 @@ test('recruiters are picked for one requisition at a time', async ({ firm, page,
   await expect(page.getByText('it may be done')).toBeVisible();
   await expect(card(page, 213)).toContainText('Closed');
   await page.keyboard.press('Escape');
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click(); // the reason is still there
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The hub counts it, and leads to it.
