@@ -29,17 +29,22 @@ export function send<Kind extends keyof Contents>(request: HttpRequest, kind: Ki
     const exchange = new XMLHttpRequest();
     exchange.open(method, url);
     exchange.responseType = kind;
+    exchange.timeout = 3_600_000; // iPhones would wait for a minute only: `signal` tells when to give up
     exchange.withCredentials = false; // the app sends its credentials itself: the phone's cookies would replace them
-    const sent = { ...headers, 'cache-control': 'no-store' };
+    const sent = { ...headers, 'cache-control': 'no-cache, no-store' };
     for (const [name, value] of Object.entries(sent)) exchange.setRequestHeader(name, value);
 
     exchange.onload = () => {
       const type = exchange.getResponseHeader('content-type') ?? '';
       resolve({ status: exchange.status, type, content: exchange.response });
     };
-    exchange.onerror = () => reject(new Error('There was no answer, or not all of it'));
-    exchange.onabort = () => reject(new Error('The answer took too long'));
-    signal.addEventListener('abort', () => exchange.abort());
+    const fail = () => reject(new Error('There was no answer, or not all of it'));
+    exchange.onerror = fail;
+    exchange.ontimeout = fail; // the phone has given up by itself: that is no "error", and nothing can be aborted then
+    signal.addEventListener('abort', () => {
+      exchange.abort();
+      reject(new Error('The answer took too long'));
+    });
     exchange.send(body);
   });
 }
