@@ -24,10 +24,9 @@ import {
 } from './hrForm';
 import type { HRRecord } from './hrTemplates';
 import { loadComments, loadHistory, type LoadedHRFeedback } from './loadHRFeedback';
-import { ciphersOf, inputOf, payGroups } from './recordFields';
+import { createSealing } from './sealing';
 import { hrSections, type SectionKey } from './sections';
 import {
-  encryptAmount,
   insertAdditionalInfo,
   insertHRInterviewCompatibilityMatrix,
   insertMiscellaneousFeedback,
@@ -86,40 +85,13 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
   const { interview, mappingId, sections, ids: whose, stored } = loaded;
   const steps = createSteps();
   const handIn = createHandIn(steps);
+  const sealed = createSealing(stored);
   let commentsBefore = loaded.comments;
   let recordsBefore: HRRecords = stored;
   /** Whether something was sent since the last look at what is stored. */
   let isUnread = false;
   let hasSent = false;
   let opened = loaded;
-
-  /** With each cipher the amount that it stands for. */
-  const ciphers = new Map(
-    payGroups.flatMap((group) =>
-      ciphersOf(group).map((cipher) => {
-        const record = stored[group.record][0];
-        return [cipher, { amount: String(record[inputOf(cipher)].value), cipher: record[cipher].value }] as const;
-      }),
-    ),
-  );
-
-  async function sealed(form: HRForm): Promise<HRForm> {
-    const changed = { ctcDetails: form.ctcDetails[0], recommendationDetails: form.recommendationDetails[0] };
-    for (const group of payGroups) {
-      for (const name of ciphersOf(group)) {
-        const typed = String(changed[group.record][inputOf(name)].value ?? '');
-        const amount = /\d/.test(typed) ? typed : ''; // a point alone is none
-        if (amount && ciphers.get(name)?.amount !== amount) {
-          const { payload } = await encryptAmount(amount);
-          if (typeof payload !== 'string' || !payload) throw failure(0);
-          ciphers.set(name, { amount, cipher: payload });
-        }
-        const cipher = amount ? ciphers.get(name)!.cipher : '';
-        changed[group.record] = withValue(changed[group.record], name, cipher);
-      }
-    }
-    return { ...form, ctcDetails: [changed.ctcDetails], recommendationDetails: [changed.recommendationDetails] };
-  }
 
   /** The form with what the firm knows of it now: ids for new rows, and no comment that has arrived. */
   async function read(form: HRForm, areCommentsSent = false) {
