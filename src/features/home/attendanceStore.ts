@@ -2,7 +2,7 @@ import { formatDate, now } from '@/core/dates';
 import { getUserInfo } from '@/core/user';
 
 import { AppDatabase, tables, type Table } from './AppDatabase';
-import type { AttendanceHistoryRow, WorkLocation } from './types';
+import type { AttendanceHistoryRow, PunchMode, WorkLocation } from './types';
 
 const { insertQuery, selectQuery, changeQuery, truncateQuery } = AppDatabase;
 
@@ -95,8 +95,12 @@ export const markAsUnsure = (punches: KeptPunch[], isAtWork: boolean) =>
     isAtWork ? present() : null,
   ]);
 
-export const markAsSubmitted = (punches: KeptPunch[]) =>
-  changeQuery(`UPDATE attendanceHistory SET AttendanceSubmitted = 1 WHERE Transid IN ${numbers(punches)}`);
+/** `mode` is the one under which the firm has them, when that is not the one under which they were kept. */
+export const markAsSubmitted = (punches: KeptPunch[], mode: PunchMode | null = null) =>
+  changeQuery(
+    `UPDATE attendanceHistory SET AttendanceSubmitted = 1, AttendanceMode = IFNULL(?, AttendanceMode) WHERE Transid IN ${numbers(punches)}`,
+    [mode],
+  );
 
 export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
   changeQuery(`DELETE FROM attendanceHistory WHERE Transid IN ${numbers(punches)}`);

@@ -4,9 +4,10 @@ import { failure, standIn, withStatus } from '@/core/sending/result';
 import { store, updateUserInfo } from '@/core/store';
 import type { ServiceResult, UserInfo } from '@/core/types';
 
+import { promptFor } from './attendanceRules';
 import type { KeptPunch } from './attendanceStore';
 import { findWaitingPunches, getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
-import { coordinate, latestOf, readDay } from './punchQueue';
+import { coordinate, latestOf, readDay, readKeptDay } from './punchQueue';
 import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } from './types';
 
 /** What the device keeps; the database itself is tried out in the browser. */
@@ -37,7 +38,8 @@ jest.mock('./attendanceStore', () => ({
     }),
   markAsUnsure: async (punches: KeptPunch[], isAtWork: boolean) =>
     mockChange(punches, (one) => (one.CreatedAt = isAtWork ? mockTime() : null)),
-  markAsSubmitted: async (punches: KeptPunch[]) => mockChange(punches, (one) => (one.AttendanceSubmitted = true)),
+  markAsSubmitted: async (punches: KeptPunch[], mode?: string) =>
+    mockChange(punches, (one) => Object.assign(one, { AttendanceSubmitted: true }, mode && { AttendanceMode: mode })),
   deleteAttendanceHistory: async (punches: KeptPunch[]) => {
     mockKept = mockKept.filter(({ Transid }) => !punches.some((one) => one.Transid === Transid));
   },
@@ -140,6 +142,11 @@ test.each<[what: string, answer: Answer | 'offline', status: number, waits: bool
   expect(await punch('Login')).toMatchObject(status === 400 ? { type: 'FAILURE' } : { responseStatus: status });
   expect(waiting()).toHaveLength(waits ? 1 : 0);
   expect(flashed()).toEqual(flashes);
+});
+
+test('a check-in made while the app was closed is followed by the reminder to check out', async () => {
+  await getPunchInOut('Login', 'd1', 'Mobile(Android)', 12.5, 77.25, 'Here', 'Login', 'geo');
+  expect(promptFor(latestOf(await readKeptDay()), false, true, false)).toBe('out');
 });
 
 const [In, Out] = ['Reader In', 'Reader Out'];

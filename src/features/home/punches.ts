@@ -152,8 +152,12 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, end: n
     if (isKept) await leaveUnsure([punch], begin);
     return leave();
   }
-  const settle = outcome === 'accepted' || isKnownAlready(result) ? markAsSubmitted : deleteAttendanceHistory;
-  if (isKept) await settle([punch]).catch((error) => log('A punch stays on the device', error));
+  const settle = () => {
+    // Until the firm tells the day again, this is the punch that decides about the next reminder.
+    if (outcome === 'accepted') return markAsSubmitted([punch], transaction.AttendanceMode);
+    return isKnownAlready(result) ? markAsSubmitted([punch]) : deleteAttendanceHistory([punch]);
+  };
+  if (isKept) await settle().catch((error) => log('A punch stays on the device', error));
   if (outcome === 'refused' && result.type === 'FAILURE') throw result;
   return result as ServiceResult;
 }
