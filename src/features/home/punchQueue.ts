@@ -1,10 +1,12 @@
 import AppConstants from '@/core/AppConstants';
 import { formatDate, readDate } from '@/core/dates';
+import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { showAlert } from '@/core/messages';
 import { failure, isAccepted, isFromFirm, isRefused, messageOf, statusOf } from '@/core/sending/result';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
+import { isAppActive } from '@/platform/appState';
 import { platformName } from '@/platform/device';
 
 import { isCheckIn, isFromApp } from './attendanceRules';
@@ -204,11 +206,13 @@ async function upload(punches: KeptPunch[], deviceId: string, timeLimit?: number
   const hasArrivedBefore = isKnownAlready(result) && punches[0].KnownBefore !== null;
   if (outcome === 'accepted' || hasArrivedBefore) return markAsSubmitted(punches);
   await deleteAttendanceHistory(punches);
-  tellOfRefusal(punches[0], messageOf(result));
+  return tellOfRefusal(punches[0], messageOf(result));
 }
 
+/** Android asks and tells nothing while the app is closed, but for notices. */
 function tellOfRefusal(punch: KeptPunch, reason: string) {
   const title = isCheckIn(punch) ? 'Check-In' : 'Check-Out';
   const time = formatDate(punch.AttendanceDate, 'DD-MMM-YYYY HH:mm', 'written');
-  showAlert(title, `\nYour ${title} of ${time} was not accepted.\n${reason}`, 'Ok');
+  const text = `Your ${title} of ${time} was not accepted.\n${reason}`;
+  return isAppActive() ? showAlert(title, `\n${text}`, 'Ok') : publishLocalNotification(title, text);
 }

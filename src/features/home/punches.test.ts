@@ -104,7 +104,8 @@ jest.mock('./services', () => ({
 
 let mockIsOnline = true;
 jest.mock('@/platform/network', () => ({ isOnline: async () => mockIsOnline }));
-jest.mock('@/platform/appState', () => ({ isAppActive: () => true, onAppState: () => () => {} }));
+let mockIsActive = true;
+jest.mock('@/platform/appState', () => ({ isAppActive: () => mockIsActive, onAppState: () => () => {} }));
 jest.mock('@/platform/notifications', () => ({ removeNotices: async () => {} }));
 const mockNotices: string[] = [];
 jest.mock('@/core/localNotifications', () => ({
@@ -225,6 +226,18 @@ test.each<[answer: Answer, told: RegExp]>([
   expect(mockFirm.sent).toEqual(['late: Logout', 'now: Login', 'late: Logout']);
   expect(waiting()).toEqual([]);
   expect(mockQuestions.splice(0).join()).toMatch(told);
+});
+
+test('who has closed the app reads in a notice that an earlier punch was refused', async () => {
+  mockKept = [waitingSince(1, mockTime())];
+  mockFirm.answers = [400];
+  mockIsActive = false;
+  await punch('Login');
+  mockIsActive = true;
+  expect([mockNotices.splice(0).join(), mockQuestions]).toEqual([
+    expect.stringMatching(/Check-Out of .+Answer 400/s),
+    [],
+  ]);
 });
 
 const byOthers = (status: number) => ({ status, payload: standIn('Something went wrong.') });
