@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 export interface HttpRequest {
   method: string;
   url: string;
@@ -34,11 +36,13 @@ export function send<Kind extends keyof Contents>(request: HttpRequest, kind: Ki
     const sent = { ...headers, 'cache-control': 'no-cache, no-store' };
     for (const [name, value] of Object.entries(sent)) exchange.setRequestHeader(name, value);
 
+    const fail = () => reject(new Error('There was no answer, or not all of it'));
+    const hasContent = followContent(exchange);
     exchange.onload = () => {
+      if (!hasContent()) return fail();
       const type = exchange.getResponseHeader('content-type') ?? '';
       resolve({ status: exchange.status, type, content: exchange.response });
     };
-    const fail = () => reject(new Error('There was no answer, or not all of it'));
     exchange.onerror = fail;
     exchange.ontimeout = fail; // the phone has given up by itself: that is no "error", and nothing can be aborted then
     signal.addEventListener('abort', () => {
@@ -47,4 +51,18 @@ export function send<Kind extends keyof Contents>(request: HttpRequest, kind: Ki
     });
     exchange.send(body);
   });
+}
+
+/**
+ * Some answers that break off are an error without a message on Android, which is then taken for none: they would be
+ * whole, and empty. But there the content of a whole answer has always been handed over, also when it is empty.
+ */
+function followContent(exchange: XMLHttpRequest) {
+  let hasContent = Platform.OS !== 'android';
+  // Listened to in the usual way, the content would come in pieces.
+  const { addEventListener } = Object.getPrototypeOf(XMLHttpRequest.prototype) as EventTarget;
+  addEventListener.call(exchange, 'readystatechange', () => {
+    hasContent ||= exchange.readyState === XMLHttpRequest.LOADING;
+  });
+  return () => hasContent;
 }
