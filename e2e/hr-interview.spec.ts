@@ -173,6 +173,7 @@ test('candidates for one requisition each keep their own offer', async ({ page, 
     await expect(button(page, 'Alternate Offer Details')).toBeVisible();
     await button(page, 'Save').click();
     await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
+    await expect(page.getByText('Interview feedback saved successfully')).toHaveCount(0);
     await page.evaluate(() => openRoute!('HOME'));
   }
   await open(page, 'Leonie Straathof - HR');
