@@ -10,6 +10,7 @@ beforeAll(() => {
 
 test.each<[what: string, os: 'android' | 'ios', content: string | null, end: unknown[], text: string | undefined]>([
   ['ends', 'android', '[1, 2]', [null], '[1, 2]'],
+  ['begins with a mark of its encoding', 'ios', '\ufeff[1, 2]', [null, false], '[1, 2]'],
   ['is empty', 'android', '', [null], ''],
   ['is empty', 'ios', null, [null, false], ''],
   ['breaks off', 'ios', '[1, ', ['The network connection was lost.', false], undefined],

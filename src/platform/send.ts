@@ -41,7 +41,9 @@ export function send<Kind extends keyof Contents>(request: HttpRequest, kind: Ki
     exchange.onload = () => {
       if (!hasContent()) return fail();
       const type = exchange.getResponseHeader('content-type') ?? '';
-      resolve({ status: exchange.status, type, content: exchange.response });
+      // Texts may begin with a mark that is no JSON, and that iPhones leave there.
+      const content = kind === 'text' ? exchange.response.replace(/^\ufeff/, '') : exchange.response;
+      resolve({ status: exchange.status, type, content });
     };
     exchange.onerror = fail;
     exchange.ontimeout = fail; // the phone has given up by itself: that is no "error", and nothing can be aborted then
