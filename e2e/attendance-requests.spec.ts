@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 
 import { homeWorking } from '../firm/attendanceRequests';
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, setVisible, test } from './fixtures';
+import { button, choose, expect, openWork, read, setVisible, test } from './fixtures';
 import { voiceOf } from './voice';
 
 async function fillIn(form: Locator | Page, fields: Record<string, string>) {
@@ -138,12 +138,12 @@ test.describe(() => {
     const days = [20, 21].map((after) => dayjs().add(after, 'day').format('YYYY-MM-DD'));
     for (const [i, answer] of (['none', 'lost'] as const).entries()) {
       await apply(days[i], 'First Half');
-      await page.getByText('Work from home applied successfully.').click();
+      await read(page, 'Work from home applied successfully.');
       firm.setFaults({ next: { path: 'WFHRequest/WFH', answer } });
       await apply(days[i], 'Second Half');
-      await page.getByText('Something went wrong.').click();
+      await read(page, 'Something went wrong.');
       await button(page, 'Apply').click();
-      await page.getByText(/applied successfully|has been applied for already/).click();
+      await read(page, /applied successfully|has been applied for already/);
     }
 
     const stored = homeWorking(firm.state.firms[0]).filter(({ Reason }) => Reason === 'The plumber comes');

@@ -81,6 +81,12 @@ export const write = (field: Locator, text: string) =>
     await expect(field).toHaveValue(text, { timeout: 1000 });
   }).toPass();
 
+/** Waits for a message, and until it has gone: the same one may come again. */
+export async function read(page: Page, message: string | RegExp) {
+  await page.getByText(message).waitFor();
+  await page.getByText(message).waitFor({ state: 'hidden' });
+}
+
 /** Picks from the list that opens under a field. */
 export async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('button', { name: field }).click();

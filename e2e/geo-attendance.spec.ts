@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { choose, expect, openWork, test } from './fixtures';
+import { choose, expect, openWork, read, test } from './fixtures';
 
 test.use({ allowedErrors: [/^Failed to load resource/] });
 
@@ -34,7 +34,7 @@ test('who asks for a session outside of the office can check in once it is appro
   firm.setFaults({ next: { path: 'insertGeoAttendance', late: 1000, answer: 'lost' } });
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByRole('button', { name: 'Delete' }).first()).toBeDisabled();
-  await page.getByText('Something went wrong.').click();
+  await read(page, 'Something went wrong.');
   await page.getByRole('button', { name: 'Submit' }).click(); // and nothing is asked for twice
   await expect(page.getByText('Request submitted successfully')).toBeVisible();
   expect(

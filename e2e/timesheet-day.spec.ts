@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs, { type Dayjs } from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, choose, expect, signOut, test } from './fixtures';
+import { button, choose, expect, read, signOut, test } from './fixtures';
 import { voiceOf } from './voice';
 
 const open = (page: Page) => page.evaluate(() => openRoute!('TASKLANE'));
@@ -66,13 +66,13 @@ test('a task like an older one is written down once, whatever becomes of its ans
     await window.getByRole('textbox', { name: 'Duration' }).fill('1');
     await button(window, 'SAVE').click();
   };
-  const done = (window: Page) => window.getByText('Task created successfully!').click();
+  const done = (window: Page) => read(window, 'Task created successfully!');
   await save(page, 'Calls');
   await done(page);
   for (const answer of ['none', 'lost'] as const) {
     firm.setFaults({ next: { path: 'InsEmpTimesheet', answer } });
     await save(page, 'Calls');
-    await page.getByText('Something went wrong.').click();
+    await read(page, 'Something went wrong.');
     await save(other, 'Minutes'); // takes the next number of the day
     await done(other);
     await button(page, 'SAVE').click();

@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test, write } from './fixtures';
+import { button, choose, expect, openWork, test, unfold, write } from './fixtures';
 
 const { noor, tobias, kwame } = people;
 
@@ -33,7 +33,7 @@ async function select(page: Page, first: string, ...others: string[]) {
 }
 
 async function openDetails(page: Page, name: string) {
-  await period(page, name).first().click();
+  await unfold(period(page, name).first());
   await button(page, 'VIEW DETAILS').click();
   await page.getByText('Timesheet Information').waitFor();
 }

@@ -13,6 +13,7 @@ export async function voiceOf(page: Page) {
     Object.assign(window, { SpeechRecognition: Recognition, webkitSpeechRecognition: Recognition });
   });
   return async (sentence: string) => {
+    await page.getByText('Listening...').waitFor({ state: 'hidden' }); // to the sentence before
     await page.evaluate((text) => sessionStorage.setItem('spoken', text), sentence);
     await page.getByRole('button', { name: 'Voice command', exact: true }).click();
   };

@@ -10,11 +10,11 @@ import { DecisionBar } from '@/component/request/DecisionBar';
 import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
-import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { isAccepted } from '@/core/sending/result';
+import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useKept } from '@/core/useKept';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
@@ -194,9 +194,8 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const [publish, isPublishing] = useAction(async () => {
     if (!(await confirm('Confirm?', '\nAre you sure you want to publish this timesheet?'))) return;
     const tasks = (rows.length ? rows : own).map((task) => ({ TimeSheetId: task.TimesheetId, EmployeeId: Employeeid }));
-    const answer = await publishTask({ data: tasks }).catch(() => null);
-    if (!isAccepted(answer)) return flashFailure(answer, oops);
-    const { FailedData, DuplicateData, message = '' } = answer?.payload ?? {};
+    const { payload } = await accepted(publishTask({ data: tasks }));
+    const { FailedData, DuplicateData, message = '' } = payload ?? {};
     if (FailedData?.length || DuplicateData?.length) return showAlert('Message', `\n${message}`, 'Ok');
     if (!FailedData || !DuplicateData) return showFlashMessage(oops);
     showFlashMessage('Timesheet published successfully!');

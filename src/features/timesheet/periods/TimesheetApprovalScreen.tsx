@@ -9,12 +9,12 @@ import { DateField } from '@/controls/DateField';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
-import { confirm, flashFailure, showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { isAccepted } from '@/core/sending/result';
+import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
@@ -33,7 +33,7 @@ import {
 } from '../services';
 import type { EmployerRow, StatusRow, TimesheetLookup, TimesheetSummary } from '../types';
 import { openCSV } from './csv';
-import { oops, outcomeOf } from './outcome';
+import { outcomeOf } from './outcome';
 import { PeriodList } from './PeriodList';
 import { approvalLines, approvalRequest, idsOf, publishRequest, reviewPeriod } from './summaries';
 import { useOnFocus } from './useOnFocus';
@@ -108,9 +108,8 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
 
   const [publish, isPublishing] = useAction(async (selected: TimesheetSummary[]) => {
     if (!(await ask('publish', selected))) return;
-    const answer = await publishTaskDateRangeWise(publishRequest(selected)).catch(() => null);
-    if (!isAccepted(answer)) return flashFailure(answer, oops);
-    const { message = '', ProcessedData } = answer?.payload ?? {};
+    const { payload } = await accepted(publishTaskDateRangeWise(publishRequest(selected)));
+    const { message = '', ProcessedData } = payload ?? {};
     showAlert('Message', `\n ${message}`, 'Ok', undefined, undefined, () => {
       if (ProcessedData?.length) periods.reloadAfterChange();
     });

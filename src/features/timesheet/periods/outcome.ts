@@ -1,7 +1,7 @@
 import AppConstants from '@/core/AppConstants';
 import { flashFailure, showFlashMessage } from '@/core/messages';
 import { mayBeStored } from '@/core/sending/known';
-import { isAccepted, messageOf, statusOf } from '@/core/sending/result';
+import { isAccepted, messageOf, statusOf, wasNotSent } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 /**
@@ -24,6 +24,6 @@ export async function outcomeOf(sent: Promise<ServiceResult>, inWordsOfFirm = fa
     return 'late';
   }
   if (inWordsOfFirm && answer.type === 'FAILURE') flashFailure(answer, oops);
-  else showFlashMessage(messageOf(answer) === mayBeStored ? mayBeStored : oops);
+  else showFlashMessage(wasNotSent(answer) || messageOf(answer) === mayBeStored ? messageOf(answer) : oops);
   return answer.type === 'FAILURE' && statusOf(answer) === 0 ? 'unsure' : 'refused';
 }
