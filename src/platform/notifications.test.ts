@@ -1,7 +1,7 @@
 import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 
-import { onNoticePressed, prepareNotices } from './notifications';
+import { onNoticePressed, prepareNotices, showNotice } from './notifications';
 
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('expo-notifications', () => ({
@@ -13,6 +13,8 @@ jest.mock('expo-notifications', () => ({
   setNotificationHandler: jest.fn(),
   registerTaskAsync: () => Promise.reject(new Error('iOS has background tasks only for pushes')),
   requestPermissionsAsync: jest.fn(),
+  setNotificationCategoryAsync: jest.fn(),
+  scheduleNotificationAsync: jest.fn(),
 }));
 
 const data = { messageId: 'Login', userInfo: { deviceId: 'd' } };
@@ -58,4 +60,11 @@ test('a press is taken once, however many ways it comes, and keeps the code awak
 test('an iPhone asks whether notices may be shown', async () => {
   await prepareNotices();
   expect(Notifications.requestPermissionsAsync).toHaveBeenCalled();
+});
+
+test('what an iPhone cannot keep with a notice is left out', async () => {
+  const userInfo = { latitude: 12.5, faceAuthEnabled: null };
+  await showNotice({ title: 'Check-In', message: '', actions: ['Yes', 'No'], messageId: 'Login', userInfo });
+  const [[{ content }]] = jest.mocked(Notifications.scheduleNotificationAsync).mock.calls;
+  expect(content.data).toEqual({ messageId: 'Login', userInfo: { latitude: 12.5 } });
 });

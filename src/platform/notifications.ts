@@ -100,6 +100,9 @@ export async function prepareNotices() {
   await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } });
 }
 
+/** iPhones show no notice that has a null in it, however deep. */
+const withoutNull = (data: object) => JSON.parse(JSON.stringify(data, (_, value) => value ?? undefined));
+
 export async function showNotice({ title, message, actions, messageId, userInfo }: Notice) {
   const categoryIdentifier = actions.length ? actions.join('_') : undefined;
   if (categoryIdentifier) {
@@ -115,7 +118,7 @@ export async function showNotice({ title, message, actions, messageId, userInfo 
     content: {
       title,
       body: message,
-      data: { messageId, ...(userInfo && { userInfo }) }, // iPhones keep no null
+      data: withoutNull({ messageId, userInfo }),
       categoryIdentifier,
       color: '#0000ff',
       sound: true,
