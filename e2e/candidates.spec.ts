@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test, unfold } from './fixtures';
+import { button, choose, expect, openWork, test, unfold, write } from './fixtures';
 
 test.use({ allowedErrors: [/status of (403|409|503)|net::ERR/] });
 
@@ -101,7 +101,7 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
   await expect(note).toHaveValue('');
   // The same words are another note, also when its answer gets lost.
   firm.setFaults({ next: { path: 'insertCandidateComments', answer: 'lost' } });
-  await note.fill('Can begin in May.');
+  await write(note, 'Can begin in May.');
   await button(page, 'Send').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await button(page, 'Send').click();

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test } from './fixtures';
+import { button, choose, expect, openWork, test, write } from './fixtures';
 
 const { tobias, jonas } = people;
 
@@ -148,7 +148,7 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await page.getByRole('textbox', { name: 'Add Notes' }).fill('Two shifts would do');
   await button(page, 'Send').click();
   await expect(page.getByRole('textbox', { name: 'Add Notes' })).toHaveValue('');
-  await page.getByRole('textbox', { name: 'Add Notes' }).fill('From May on');
+  await write(page.getByRole('textbox', { name: 'Add Notes' }), 'From May on');
   await button(page, 'Back').click();
   firm.setFaults({ next: { path: 'updateRRS', answer: 'lost' } });
   await button(page, 'Update').click();
