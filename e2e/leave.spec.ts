@@ -176,7 +176,11 @@ test.describe('when the session ends while one writes', () => {
     const written = page.getByRole('textbox', { name: 'Leave Reason' });
     const loseSession = async () => {
       firm.setFaults({ sessions: 'expired' });
-      void apply(page).catch(() => {}); // the form may be gone before: it asks the firm while one types
+      // What the form asks by itself may have ended the session before.
+      await page
+        .getByRole('button', { name: 'Apply' })
+        .click({ timeout: 1000 })
+        .catch(() => {});
       await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible();
     };
     const signInAgain = async () => {
