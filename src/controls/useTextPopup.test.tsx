@@ -3,9 +3,12 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Pressable } from '@/component/basic/Pressable';
 import { banners } from '@/core/messages';
 import { failure } from '@/core/sending/result';
+import { ask } from '@/platform/dialog';
 
 import { showScreen } from '../../test/showScreen';
 import { useTextPopup } from './useTextPopup';
+
+jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 
 test('a text is asked for until it is sent, over its own screen only; the next question begins empty', async () => {
   const send = jest.fn().mockRejectedValueOnce(failure(409, { Message: 'Already paid' }));
@@ -45,4 +48,11 @@ test('a text is asked for until it is sent, over its own screen only; the next q
 
   await press('Cancel request');
   expect(box()!.props.value).toBe('');
+  fireEvent.changeText(box()!, 'Too expensive');
+  await press('Close');
+  await act(async () => jest.mocked(ask).mock.lastCall![0].buttons[1].onPress!()); // no
+  expect(box()!.props.value).toBe('Too expensive');
+  fireEvent.changeText(box()!, ' ');
+  await press('Close');
+  expect(box()).toBeNull();
 });

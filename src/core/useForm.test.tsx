@@ -11,6 +11,7 @@ import { store, updateNavigation, updateUserInfo } from './store';
 import type { UserInfo } from './types';
 import { useForm, type Checks } from './useForm';
 import { forgetDrafts } from './useKept';
+import { useTyped } from './useTyped';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 
@@ -27,7 +28,7 @@ const emptyClaim = { title: '', from: '', to: '' };
 type Claim = typeof emptyClaim;
 
 const openForm = (given = emptyClaim, name?: null) =>
-  renderHook((props: Claim) => useForm(props, { asksToLeave: true, name }), {
+  renderHook((props: Claim) => useForm(props, { name }), {
     initialProps: given,
     wrapper: inScreen,
   });
@@ -78,6 +79,21 @@ test('a form asks before it is left with something typed in it, but not once tha
     RootNavigation.goBack();
   });
   expect(open()).toBe('HOME');
+});
+
+test('a comment beside a form asks too, until it is sent', () => {
+  const { result } = renderHook(() => useTyped('comments', { of: '', text: '' }), { wrapper: inScreen });
+  const open = () => navigationRef.getCurrentRoute()?.name;
+  const [asked, type] = [jest.mocked(ask).mock.calls, () => result.current[1]({ of: 'A', text: 'Too dear' })];
+  const before = asked.length;
+  act(type);
+  act(() => void RootNavigation.goBack());
+  expect([asked.length - before, open()]).toEqual([1, 'CLAIM']);
+  act(() => {
+    result.current[1]({ of: '', text: ' ' });
+    RootNavigation.goBack();
+  });
+  expect([asked.length - before, open()]).toEqual([1, 'HOME']);
 });
 
 test.each([
