@@ -12,11 +12,12 @@ const isBlank = (value: unknown): boolean => {
 /**
  * `useState` for what a person types or picks, where there is no `useForm`: it outlives the end of a session, and asks
  * before the screen is left with it. Once it is sent it has to be emptied before the screen goes; where it still shows,
- * the third thing that is given lets the screen go.
+ * the third thing that is given lets the screen go. Nobody is asked either once it `canBeSent` no more, as when somebody
+ * else has decided.
  */
-export function useTyped<T>(name: string | null, first: T) {
+export function useTyped<T>(name: string | null, first: T, canBeSent = true) {
   const [typed, setTyped] = useKept(name, first);
-  const leaveFreely = useLeaveQuestion(typed !== first && !isBlank(typed));
+  const leaveFreely = useLeaveQuestion(canBeSent && typed !== first && !isBlank(typed));
   const change = (next: SetStateAction<T>) => {
     if (next === first || isBlank(next)) leaveFreely();
     setTyped(next);

@@ -116,6 +116,7 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
   const { rows, faultOf, change, isBusy, ...act } = useClaimActions({
     claim,
     viewer,
+    offers,
     show: setOpen,
     reload,
     startAnew,

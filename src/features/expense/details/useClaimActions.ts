@@ -26,7 +26,7 @@ import {
 } from '../services';
 import type { ExpenseItem, ExpensePaymentUpdate, ExpenseRequestView } from '../types';
 import { moduleOf } from '../workflow';
-import { inputOf, itemOffersOf, keyOf, type ItemInput, type Viewer } from './claimRules';
+import { inputOf, itemOffersOf, keyOf, type ItemInput, type offersOf, type Viewer } from './claimRules';
 import { areSaid, commentsIn, type Comment } from './comments';
 import {
   decisionFault,
@@ -41,6 +41,7 @@ import {
 interface Handled {
   claim: ExpenseRequestView;
   viewer: Viewer;
+  offers: ReturnType<typeof offersOf>;
   /** Opens these items, and closes all others. */
   show: (keys: string[]) => void;
   /** Loads the claim again. */
@@ -51,11 +52,15 @@ interface Handled {
 }
 
 /** What can be done with a claim, and what is typed and decided for its items. */
-export function useClaimActions({ claim, viewer, show, reload, startAnew, onAcknowledged }: Handled) {
+export function useClaimActions({ claim, viewer, offers, show, reload, startAnew, onAcknowledged }: Handled) {
   const { config, rights, userId } = viewer;
   const { ExpenseId: id, SubmittedFor: owner } = claim;
   const navigation = useNavigation();
-  const [typed, setTyped] = useTyped<Record<string, Partial<ItemInput>>>('inputs', {});
+  const [typed, setTyped] = useTyped<Record<string, Partial<ItemInput>>>(
+    'inputs',
+    {},
+    offers.decide || offers.acknowledge || offers.pay,
+  );
   const steps = useSteps('steps');
   const sendOnce = useSendOnce('cancelling');
   const load = async () => {

@@ -78,10 +78,11 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
     onChange: (keys: (string | number)[]) => setOpen({ [list]: keys }),
   });
 
-  const [comments, setComments] = useTyped('comments', '');
+  const [comments, setComments] = useTyped('comments', '', offers.comment);
   const [askText, textPopup] = useTextPopup();
   const { advances, amounts, amountFault, typeAmount, ...act } = useRequestActions({
     request,
+    offers,
     comments,
     clearComments: () => setComments(''),
     reload,

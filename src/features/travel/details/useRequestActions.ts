@@ -24,12 +24,13 @@ import {
   UpdateTravelAdvance,
 } from '../services';
 import type { Id, TravelAdvance, TravelRequestView } from '../types';
-import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts } from './actions';
+import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts, type offersOf } from './actions';
 
 type AmountField = 'AmountSanctioned' | 'AmountPaid';
 
 interface Handled {
   request: TravelRequestView;
+  offers: ReturnType<typeof offersOf>;
   comments: string;
   clearComments: () => void;
   /** Loads the request again. */
@@ -39,10 +40,14 @@ interface Handled {
 }
 
 /** What can be done with a request, and the amounts that are typed for it. */
-export function useRequestActions({ request, comments, clearComments, reload, openAdvance }: Handled) {
+export function useRequestActions({ request, offers, comments, clearComments, reload, openAdvance }: Handled) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
-  const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>('amounts', {});
+  const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>(
+    'amounts',
+    {},
+    offers.changeSanctioned || offers.changePaid,
+  );
 
   const { mark, release, faultOf: amountFault } = useMarked<AmountField>();
 

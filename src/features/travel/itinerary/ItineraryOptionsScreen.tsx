@@ -76,7 +76,7 @@ function Options({ itinerary, documents, reload }: OptionsProps) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const [rights] = useState(rightsOf);
   const can = controlsOf(itinerary, rights, userId);
-  const act = useItineraryActions(itinerary, can.isSettled, reload);
+  const act = useItineraryActions(itinerary, can, reload);
 
   const [documentPicker, documentList] = useDocumentField({
     base: 'TravelAndExpenseURL',

@@ -10,7 +10,7 @@ import { useKept } from '@/core/useKept';
 import { useTyped } from '@/core/useTyped';
 
 import type { Id } from '../types';
-import { idOf, isSelected, type Itinerary, type Offer } from './options';
+import { idOf, isSelected, type controlsOf, type Itinerary, type Offer } from './options';
 import {
   PostItineraryApprovedRequest,
   PostItineraryChangeNotification,
@@ -28,12 +28,16 @@ const ask = (what: string) => confirm('Confirm?', `\nAre you sure, you want to $
  * What is decided about the options for a schedule. Whatever comes of it, all is loaded again: somebody else may have
  * been quicker.
  */
-export function useItineraryActions({ request, schedule, offers }: Itinerary, isSettled: boolean, reload: () => void) {
+export function useItineraryActions(
+  { request, schedule, offers }: Itinerary,
+  can: ReturnType<typeof controlsOf>,
+  reload: () => void,
+) {
   const scheduleId = schedule.TravelScheduleId!;
-  const [comments, setComments] = useTyped('comments', '');
+  const [comments, setComments] = useTyped('comments', '', can.comment);
   /** The option that the user has marked, which the firm does not know of until it is approved. */
   const [marked, setMarked] = useKept<number | null>('marked', null);
-  const own = isSettled ? undefined : offers.find((offer) => sameId(idOf(offer), marked));
+  const own = can.isSettled ? undefined : offers.find((offer) => sameId(idOf(offer), marked));
   const isMarked = (offer: Offer) => (own ? offer === own : isSelected(offer));
 
   const [run, isBusy] = useAction(async (action: () => Promise<unknown>) => {
