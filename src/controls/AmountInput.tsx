@@ -12,11 +12,26 @@ interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' 
 /** An amount of money; commas are set while it is typed. */
 export function AmountInput({ onChangeText, decimals, ...field }: AmountInputProps) {
   const type = (text: string) => {
-    // Keyboards of many countries have a comma where the app writes a point.
-    const amount = text.replace(/,$/, '.').replace(/[^\d.,]/g, '');
+    const amount = withPoint(text.replace(/[^\d.,]/g, ''), field.value ?? '');
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
     const whole = field.value === '0' ? amount.replace(/^0+(?=\d)/, '') : amount;
     onChangeText(formatAmountInput(whole, decimals));
   };
   return <Field keyboardType="decimal-pad" returnKeyType="done" maxLength={15} {...field} onChangeText={type} />;
+}
+
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+/**
+ * Keyboards of many countries have a comma where the app writes a point, and so has what is pasted: "1.234,50". The comma
+ * of "1,234" only groups the digits, also while some of them are taken away.
+ */
+function withPoint(amount: string, before: string) {
+  const comma = amount.search(/,\d{0,2}$/);
+  if (comma < 0 || before.startsWith(amount.slice(0, comma + 1))) return amount;
+  const [digits, digitsBefore] = [digitsOf(amount), digitsOf(before)];
+  if (digits.length < digitsBefore.length && digitsBefore.startsWith(digits)) return amount;
+  const [whole, decimals] = [amount.slice(0, comma), amount.slice(comma + 1)];
+  const isGrouped = decimals && /^\d{1,3}(\.\d{3})+$/.test(whole);
+  return `${isGrouped ? digitsOf(whole) : whole}.${decimals}`;
 }
