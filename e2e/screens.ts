@@ -18,6 +18,7 @@ export const screenNames: RouteName[] = [
 /** Kwame's, which has an approved option. */
 const journey = { TravelRequestId: 122, EmployerId: 31 } as TravelRequestView;
 const leg = { TravelScheduleId: 1220, BookReturnTicket: 'Y' } as TravelSchedule;
+const ids = { TravelRequestId: 122, TravelScheduleId: 1220 };
 
 const lastMonday = dayjs()
   .subtract((dayjs().day() + 6) % 7, 'day')
@@ -104,8 +105,8 @@ export const screenRows: { [Name in RouteName]?: ScreenRow<Name> } = {
   EXPENSE_DETAILS: { person: people.tobias, params: { itemDetails: { ExpenseId: 231 } } },
   ITINERARY_OPTIONS: { person: people.priya, params: { TravelRequest: journey, TravelSchedule: leg } },
   ADD_ITINERARY_OPTION: { person: people.priya, params: { objTravel: journey, objSchedule: leg } },
-  MODIFY_ITINERARY_OPTION: { person: people.priya, params: { ReportingManagerId: people.tobias.id } },
-  ADD_TRAVEL_TICKET: { person: people.priya, params: {} },
+  MODIFY_ITINERARY_OPTION: { person: people.priya, params: { ...ids, ReportingManagerId: people.tobias.id } },
+  ADD_TRAVEL_TICKET: { person: people.priya, params: ids },
   TIMESHEET_APPROVAL: { person: people.tobias, params: { showHeader: true } },
   TIMESHEET_APPROVE_TASK: { person: people.tobias, params: { data: period(people.kwame, 'Sent for Approval') } },
   TIMESHEET_STATUS_DETAILS: {
