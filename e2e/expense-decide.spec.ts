@@ -80,7 +80,9 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   firm.setFaults({ next: { path: 'SendApprovalNotification', answer: 'lost' } });
   await submit(second);
   await expect(second.getByText('Something went wrong.')).toBeVisible();
-  await expect(button(second, 'Submit')).toBeHidden(); // it is approved all the same
+  await expect(button(second, 'Submit')).toBeHidden(); // it is approved all the same, and nothing typed is left to lose
+  await button(second, 'Back').click();
+  await expect(second.getByRole('textbox', { name: 'Search Request' }).filter({ visible: true })).toBeVisible();
 
   const payer = await signIn(mateusz);
   await openList(payer, 1);

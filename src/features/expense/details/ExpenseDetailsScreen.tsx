@@ -80,7 +80,8 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
       <RecordView of={opened}>
         {(found) => (
           <ExpenseRequest
-            key={round}
+            // Once it is decided, by whomever, what was typed for that is of no use.
+            key={`${round} ${offersOf(found, viewer).decide}`}
             opened={found}
             viewer={viewer}
             reload={opened.reloadAfterChange}
