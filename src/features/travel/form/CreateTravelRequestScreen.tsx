@@ -10,7 +10,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
-import { failure } from '@/core/sending/result';
+import { failure, isUnanswered } from '@/core/sending/result';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import { useNote } from '@/core/sending/useSending';
@@ -80,6 +80,8 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   );
   const { form, passes } = request;
 
+  /** The approver may have it, though the answer got lost: it is no draft any more. */
+  const [mayBeSubmitted, setMayBeSubmitted] = useState(wasSubmitted);
   const steps = useSteps('steps');
   useNote(() => !form.TravelRequestId && steps.note('request', requestLookup), form);
 
@@ -107,7 +109,11 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
     const { isMultipleWorkFlow, uniqueTravelTypes } = config.MultipleWorkFlow;
     const own = isMultipleWorkFlow && uniqueTravelTypes.find((type) => sameId(type.id, form.TravelTypeId));
     const module = own ? own.module : 'TravelRequest';
-    const send = () => SendTravelNotification(wasSubmitted, id, module, form.SubmittedFor);
+    const send = () =>
+      SendTravelNotification(wasSubmitted, id, module, form.SubmittedFor).catch((refusal) => {
+        if (isUnanswered(refusal)) setMayBeSubmitted(true);
+        throw refusal;
+      });
     // Without an answer it is sent once more: a conflict says then that it had arrived.
     return steps.do('notice', null, send, send);
   };
@@ -166,7 +172,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
         next={page === 2 ? 'Submit' : 'Next'}
         onNext={next}
         onBack={RootNavigation.goBack}
-        onSaveDraft={page === 2 && !wasSubmitted && (() => save(false))}
+        onSaveDraft={page === 2 && !mayBeSubmitted && (() => save(false))}
       />
     </>
   );
