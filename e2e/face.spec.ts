@@ -1,7 +1,7 @@
 import { places } from '../firm/attendance';
 import { pictures } from '../firm/face';
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, expect, read, test } from './fixtures';
 
 const { idris, rosalind } = people;
 
@@ -15,15 +15,9 @@ test('only the right face checks in where the firm wants to see it', async ({ pa
     await question.getByRole('button', { name: 'Yes' }).click();
     await button(page, 'Take a picture').waitFor();
   };
-  /** The question comes again by itself, but covers no message. */
-  const readRefusal = async (answer: string) => {
-    await page.waitForTimeout(300);
-    await page.getByText(answer).click();
-  };
-
   await openCamera();
   await page.goBack();
-  await readRefusal('Face authentication cancelled');
+  await read(page, 'Face authentication cancelled');
 
   for (const [inPicture, answer] of [
     [[idris, rosalind], 'Multiple faces detected on captured photo.'],
@@ -33,7 +27,7 @@ test('only the right face checks in where the firm wants to see it', async ({ pa
     await openCamera();
     pictures(firm.state).push([...inPicture]);
     await button(page, 'Take a picture').click();
-    await readRefusal(answer);
+    await read(page, answer);
   }
   expect(firm.asked('SaveAttendanceTransaction')).toEqual([]);
 

@@ -10,8 +10,9 @@ const rememberPresses = () =>
     true,
   );
 
-/** How far an element is from there. */
+/** How far an element is from there, once one sees it. */
 const distance = (element: Element) => {
+  (element as Element & { scrollIntoViewIfNeeded: () => void }).scrollIntoViewIfNeeded(); // Chromium has it
   const [x, y] = (window as { pressed?: number[] }).pressed ?? [9999, 9999];
   const { left, top, width, height } = element.getBoundingClientRect();
   return Math.hypot(left + width / 2 - x, top + height / 2 - y);

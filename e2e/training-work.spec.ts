@@ -4,7 +4,7 @@ import { courses } from '../firm/courses';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
 import { statedNeeds, wantedTrainings } from '../firm/trainingNeeds';
-import { attach, button, choose, expect, test } from './fixtures';
+import { attach, button, choose, expect, test, unfold } from './fixtures';
 
 const { noor, ilse, priya, tobias } = people;
 
@@ -15,7 +15,7 @@ test.use({ allowedErrors: [/^Failed to load resource/] });
 
 async function openAssignment(page: Page, number: number, name: string) {
   await page.evaluate((TrainingId) => openRoute!('TRAINING_DETAIL', { training: { TrainingId } }), clauses);
-  await button(page, `Assignment ${number}`).click();
+  await unfold(button(page, `Assignment ${number}`));
   await button(page, name).click();
 }
 
@@ -108,7 +108,7 @@ test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({
       openRoute!('TRAINING_DETAIL', { training: { TrainingId }, extra: { teamMemberId, teamMemberName } }),
     [clauses, noor.id, noor.name] as const,
   );
-  await button(manager, 'Assignment 1').click();
+  await unfold(button(manager, 'Assignment 1'));
   await button(manager, 'View Assignment').click();
   await manager.getByText('This could not be loaded.').waitFor();
   await expect(button(manager, 'Submit Assignment')).toHaveCount(0);
