@@ -15,6 +15,9 @@ export function forgetDrafts() {
   timesForgotten += 1;
 }
 
+/** Whether the user's own screens are open. One that goes otherwise goes with its session, and may be there again. */
+export const isInSession = () => !!getUserInfo() && store.getState().navigation === Routes.Application;
+
 /**
  * `useState` that outlives a session that ends by itself: when the same person signs in again, it is there again in the
  * same screen, opened with the same parameters. `name` tells it from the others on the screen; nothing is kept without
@@ -35,8 +38,7 @@ export function useKept<T>(name: string | null, first: T) {
     drafts.delete(place);
     const before = timesForgotten;
     return () => {
-      const isSignedIn = getUserInfo() && store.getState().navigation === Routes.Application;
-      if (!isSignedIn && before === timesForgotten) keep(place);
+      if (!isInSession() && before === timesForgotten) keep(place);
     };
   }, [place]);
 

@@ -3,12 +3,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { formatDate, now } from '@/core/dates';
 import { log } from '@/core/log';
 import { showAlert, showFlashMessage } from '@/core/messages';
-import { Routes } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useSending } from '@/core/sending/useSending';
-import { store } from '@/core/store';
 import { firstFault, type FormFields } from '@/core/useForm';
+import { isInSession } from '@/core/useKept';
 import { recordsIn } from '@/core/useList';
 
 import { bookingChecks, isTaken, placeChecks, questionOf, timeChecks, type RoomForm } from './bookRoom';
@@ -59,7 +58,7 @@ export function useBooking(
 
   const leave = useEffectEvent(() => {
     // When the session ends by itself, the user comes back to the form.
-    if (store.getState().navigation !== Routes.Application) return;
+    if (!isInSession()) return;
     sending.leave().catch((refusal) => log('Online meetings may be left', refusal));
   });
   useEffect(() => () => leave(), []);

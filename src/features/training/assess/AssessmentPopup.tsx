@@ -79,7 +79,13 @@ export function AssessmentPopup({ type, assessments, trainingObj, onClose, onPre
             {number > 1 && <Button kind="outline" button_title="Previous" onPress={() => setNumber(number - 1)} />}
           </View>
           <View style={styles.half}>
-            {number < count && <Button button_title="Next" onPress={() => setNumber(number + 1)} />}
+            {number < count && (
+              <Button
+                key={isRunning ? number : 'read'} // a second tap would pass over a question
+                button_title="Next"
+                onPress={() => setNumber(number + 1)}
+              />
+            )}
             {number === count && isRunning && <Button button_title="Submit" onPress={submit} />}
           </View>
         </View>

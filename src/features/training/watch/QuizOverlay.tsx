@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -74,7 +74,13 @@ export function QuizOverlay({ currentQuiz, trainingObj, quizQuestions, onResume 
     setNumber(number + 1);
     if (isTimed) clock.start(seconds);
   };
-  useTimeUp(clock, goOn);
+  const ranOutAt = useRef(0);
+  useTimeUp(clock, () => {
+    ranOutAt.current = Date.now();
+    goOn();
+  });
+  /** In that moment, a press was still meant for the last question. */
+  const press = () => Date.now() - ranOutAt.current > 500 && goOn();
 
   if (score !== undefined) {
     return (
@@ -106,7 +112,7 @@ export function QuizOverlay({ currentQuiz, trainingObj, quizQuestions, onResume 
       <Button
         key={number} // a second tap would skip a question
         button_title={number < count ? 'Next' : 'Submit'}
-        onPress={goOn}
+        onPress={press}
         buttonStyle={styles.next}
       />
     </View>
