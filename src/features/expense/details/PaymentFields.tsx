@@ -57,27 +57,23 @@ export function PaymentFields({ input, faultOf, onChange, currencies, modes }: P
           {...typed('PaidAmount')}
         />
       </FieldRow>
-      <FieldRow>
-        <LookupField
-          label="Payment Mode"
-          placeholder="Select Payment Mode"
-          mandatory={config.PaymentMode.isValidation}
-          {...offered(modes)}
-          value={input.PaymentModeId}
-          onChange={(id) => onChange({ PaymentModeId: String(id) })}
-          fault={faultOf('PaymentModeId')}
-        />
-        <Field
-          label="Payment Reference #"
-          mandatory={config.PaymentReference.isValidation}
-          {...plain}
-          {...typed('PaymentRefNumber')}
-        />
-      </FieldRow>
-      <FieldRow>
-        <AmountInput label="Bank Transaction Charges" {...typed('BankTransCharges')} />
-        <Field label="Accountant Notes" {...plain} {...typed('AccountantNotes')} />
-      </FieldRow>
+      <LookupField
+        label="Payment Mode"
+        placeholder="Select Payment Mode"
+        mandatory={config.PaymentMode.isValidation}
+        {...offered(modes)}
+        value={input.PaymentModeId}
+        onChange={(id) => onChange({ PaymentModeId: String(id) })}
+        fault={faultOf('PaymentModeId')}
+      />
+      <Field
+        label="Payment Reference #"
+        mandatory={config.PaymentReference.isValidation}
+        {...plain}
+        {...typed('PaymentRefNumber')}
+      />
+      <AmountInput label="Bank Transaction Charges" {...typed('BankTransCharges')} />
+      <Field label="Accountant Notes" {...plain} {...typed('AccountantNotes')} />
     </View>
   );
 }
