@@ -1,5 +1,5 @@
 import type { ServiceResult } from '../types';
-import { mayBeStored, type Lookup } from './known';
+import { createKnown, mayBeStored, type Lookup } from './known';
 import { failure, messageOf, withStatus } from './result';
 import { createSendOnce } from './sendOnce';
 import { createSteps } from './steps';
@@ -105,4 +105,16 @@ test('rows without ids are counted', async () => {
   expect(await press()).toBeUndefined();
   expect(await press()).toMatchObject({ type: 'SUCCESS' }); // the next one, in the same words
   expect(firm.lunches).toHaveLength(4);
+});
+
+test('a list that was asked for before the last one was sent is no note for the next one', async () => {
+  const known = createKnown();
+  let answer = (_: number[]) => {};
+  const rows = () => new Promise<number[]>((resolve) => (answer = resolve));
+  const asked = known.note({ rows, id: (row) => row });
+  await new Promise((resolve) => setTimeout(resolve));
+  known.forget();
+  answer([1]);
+  await asked;
+  expect(known.isNoted()).toBe(false);
 });

@@ -31,19 +31,21 @@ export function createKnown() {
 
   function note<Row>({ rows, id }: Pick<Lookup<Row, any, any>, 'rows' | 'id'>) {
     if (isSent || Date.now() - notedAt < oldAfter) return asking;
+    if (asking) return asking;
     const keep = (list: Row[]) => {
-      if (isSent) return; // what was sent may be among them
+      if (isSent || asking !== asked) return; // what was sent may be among them, or be missing
       counts = new Map();
       for (const row of list) counts.set(String(id(row)), (counts.get(String(id(row))) ?? 0) + 1);
       notedAt = Date.now();
     };
     // Offline, each attempt would say so, while people only type.
-    asking ??= isOnline()
+    const asked: Promise<void> = isOnline()
       .then((canAsk) => (canAsk ? rows().then(keep) : undefined))
       .catch(() => {})
       .finally(() => {
-        asking = undefined;
+        if (asking === asked) asking = undefined;
       });
+    asking = asked;
     return asking;
   }
 
@@ -83,6 +85,7 @@ export function createKnown() {
       isSent = false;
       counts = undefined;
       notedAt = -Infinity;
+      asking = undefined;
     },
   };
 }

@@ -5,7 +5,7 @@ import { failure, isUncertain } from './result';
 import { useSending } from './useSending';
 
 /** Whether the last attempt is there: a look of one's own, or a `Lookup` for something new. */
-type Look = (() => Promise<boolean>) | Lookup<any, void, boolean>;
+export type Look = (() => Promise<boolean>) | Lookup<any, void, boolean>;
 
 /**
  * Sends what must not arrive twice. After an attempt without an answer, the next one looks first whether that has arrived:

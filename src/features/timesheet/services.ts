@@ -215,16 +215,14 @@ export const UpdateAllTimesheetForSubmit = (request: TimesheetSubmitRequest) =>
   call<unknown>({ ...tasklane, post: 'tasklane/UpdateAllTimesheetForSubmit', body: request });
 
 /** The tasks of one of the user's own periods. */
-export const GetTimeSheetStatusDetails = (query: {
-  projectID: Id;
-  fromDate: string;
-  ToDate: string;
-  status: string;
-  TimeSheetApprover: Id;
-}) =>
+export const GetTimeSheetStatusDetails = (
+  query: { projectID: Id; fromDate: string; ToDate: string; status: string; TimeSheetApprover: Id },
+  showLoader = true,
+) =>
   call<PeriodTask[]>({
     ...tasklane,
     get: 'tasklane/GetTimeSheetStatusDetails',
+    overlay: showLoader,
     query: ({ Employerid, EmployeeID }) => ({
       pEmployeeId: EmployeeID,
       pEmployerId: Employerid,
@@ -295,10 +293,12 @@ export const getModifiedApprovalTaskDetails = (
   fromDate: string,
   toDate: string,
   projectId: Id,
+  showLoader = true,
 ) =>
   call<PeriodTask[]>({
     ...tasklane,
     get: 'tasklane/GetTSModifedApprovalDet',
+    overlay: showLoader,
     query: ({ Employerid, EmployeeID }) => ({
       pEmployerId: employerId || Employerid,
       pEmployeeId: employeeId,

@@ -20,7 +20,7 @@ import { wait } from '@/core/wait';
 import type { HubTabProps } from '../hubTab';
 import { getEmployeeTaskList } from '../services';
 import { saveTasks, watchSaves } from '../task/saveTasks';
-import { saveOnce } from '../task/sentTasks';
+import { prepareSave } from '../task/sentTasks';
 import { dayIsOver, hoursOf, taskTime } from '../task/taskForm';
 import type { DayTask } from '../types';
 import { AddDailyTaskScreen, type TaskFormHandle } from './AddDailyTaskScreen';
@@ -154,9 +154,10 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
 
   const [clone] = useAction(async (task: DayTask) => {
     const [copy] = copies([task], date, tasks);
+    const save = prepareSave(copy, date, oops);
     if (!(await confirm('Quorvane', '\nAre you sure want clone this task?'))) return;
     if (dayIsOver(hoursOf([...tasks, copy]))) return showFlashMessage('Total limit exceeds the 24 hours limit.');
-    await store([copy], 'Task clonned successfully!', false, saveOnce(copy, date, oops));
+    await store([copy], 'Task clonned successfully!', false, save());
   });
 
   const [remove] = useAction(async (task: DayTask) => {

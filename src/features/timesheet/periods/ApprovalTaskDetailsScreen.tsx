@@ -73,8 +73,10 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const showsCopies = useRef(false);
 
   const days = [sentDate(data.StartDate), sentDate(data.EndDate)] as const;
-  const loadModified = async () =>
-    numbered((await getModifiedApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId)).payload);
+  const loadModified = async (isUnseen = false) =>
+    numbered(
+      (await getModifiedApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, !isUnseen)).payload,
+    );
   const load = async (): Promise<PeriodTasks> => {
     const own = await getApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, status);
     return { own: numbered(own.payload?.recordsets?.[0]), modified: await loadModified() };
@@ -133,7 +135,10 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   /** A period is left without a question, unless its user meant to keep what is changed. */
   const [isMeant, setMeant] = useState(false);
   useLeaveQuestion(isMeant && !!draft);
-  const safely = useSafeSave(loadModified);
+  const safely = useSafeSave(
+    loadModified,
+    rows.filter(({ TimesheetId }) => !TimesheetId),
+  );
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const tasks = [...next.deleted, ...next.rows].map((task) => approverRecord(task, admin, user.EmployeeID));

@@ -49,12 +49,14 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const [isOpen, setOpen] = useState({ own: true, added: true });
 
   const [fromDate, ToDate] = [sentDate(data.StartDate), sentDate(data.EndDate)];
-  const loadOwn = async () => {
+  const loadOwn = async (isUnseen = false) => {
     const query = { projectID: data.projectId, fromDate, ToDate, TimeSheetApprover: data.TimeSheetApproverID };
-    const own = numbered((await GetTimeSheetStatusDetails({ ...query, status: data.ApprovalStatus })).payload);
+    const own = numbered(
+      (await GetTimeSheetStatusDetails({ ...query, status: data.ApprovalStatus }, !isUnseen)).payload,
+    );
     if (own.length || data.ApprovalStatus !== 'Rejected') return own;
     // Once its rejected tasks are deleted, a period is an open one.
-    return numbered((await GetTimeSheetStatusDetails({ ...query, status: 'Open' })).payload);
+    return numbered((await GetTimeSheetStatusDetails({ ...query, status: 'Open' }, !isUnseen)).payload);
   };
   const load = async (): Promise<PeriodTasks> => {
     const own = await loadOwn();
@@ -89,7 +91,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     else showFlashMessage(dayIsOverWords);
   };
 
-  const safely = useSafeSave(loadOwn);
+  const safely = useSafeSave(loadOwn, added);
   /** What was tried last and has failed, as far as one knows. */
   const [tried, setTried] = useState('');
   /** A period is left without a question, unless its user meant to keep what is changed. */

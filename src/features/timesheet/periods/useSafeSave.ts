@@ -1,7 +1,7 @@
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import type { Lookup } from '@/core/sending/known';
-import { useSending } from '@/core/sending/useSending';
+import type { Look } from '@/core/sending/sendOnce';
+import { useNote, useSending } from '@/core/sending/useSending';
 import type { ServiceResult } from '@/core/types';
 
 import { areStored, createTries } from '../task/sentTasks';
@@ -12,36 +12,40 @@ type SentTask = ReturnType<typeof approverRecord> | ReturnType<typeof employeeRe
 
 /**
  * Saves a period, but never its new tasks twice. When the last save was stored although nobody heard of it, this resolves
- * with "stored", and the tasks are to be loaded again.
+ * with "stored", and the tasks are to be loaded again. `added` are the new ones by now.
  */
-export function useSafeSave(load: () => Promise<PeriodRow[]>) {
+export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
   const [tries] = useSending(null, createTries); // its changes don't outlast the session either
+  const unseen = { rows: () => load(true), id: idOf };
+  useNote(() => added.length > 0 && tries.note(unseen), added);
   return async (tasks: SentTask[], save: () => Promise<ServiceResult>): Promise<Outcome | 'stored'> => {
     if (await tries.hasArrived()) {
       showFlashMessage('Your last changes were saved after all. Please check the tasks.');
       return 'stored';
     }
-    return outcomeOf(tries.send(save, savedLookup(load, tasks)));
+    return outcomeOf(tries.send(save, lookFor(tasks, load)));
   };
 }
 
-/** What is only changed may well be sent again. */
-function savedLookup(load: () => Promise<PeriodRow[]>, tasks: SentTask[]): Lookup<PeriodRow, void, boolean> {
+const idOf = ({ TimesheetId }: PeriodRow) => TimesheetId;
+
+/** Tells whether the tasks are stored. What is only changed may well be sent again. */
+function lookFor(tasks: SentTask[], load: () => Promise<PeriodRow[]>): Look {
   const isHandedIn = tasks.some(({ TSStatus }) => TSStatus === 'Submitted');
   const leaving = tasks.filter(({ TimesheetId, IsActive }) => TimesheetId && (isHandedIn || IsActive === 'N'));
   const added = tasks.filter(({ TimesheetId, IsActive }) => !TimesheetId && IsActive !== 'N');
+  const haveLeft = (rows: PeriodRow[]) =>
+    !leaving.some((task) => rows.some((row) => sameId(row.TimesheetId, task.TimesheetId)));
+  if (!added.length) return async () => leaving.length > 0 && haveLeft(await load());
+
   let now: PeriodRow[] = [];
   return {
     rows: async () => {
       now = await load();
       return now;
     },
-    id: ({ TimesheetId }) => TimesheetId,
-    find: (rows) => {
-      if (!leaving.length && !added.length) return false;
-      const haveLeft = !leaving.some((task) => now.some((row) => sameId(row.TimesheetId, task.TimesheetId)));
-      // With a period that was handed in, its new tasks too are out of sight.
-      return haveLeft && ((isHandedIn && leaving.length > 0) || areStored(rows, added));
-    },
+    id: idOf,
+    // With a period that was handed in, its new tasks too are out of sight.
+    find: (rows) => haveLeft(now) && ((isHandedIn && leaving.length > 0) || areStored(rows, added)),
   };
 }

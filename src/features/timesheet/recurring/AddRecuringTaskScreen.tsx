@@ -14,6 +14,7 @@ import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages
 import { useAction } from '@/core/sending/useAction';
 import { useSending } from '@/core/sending/useSending';
 import { recordsIn } from '@/core/useList';
+import { useKept } from '@/core/useKept';
 import { useToday } from '@/core/useToday';
 import { getNumber, parseDateFromString } from '@/core/voice/speech';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
@@ -71,6 +72,8 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const needs = needsOf(form.project);
 
   const [tries, begin, startAnew] = useSending('sending', createTries);
+  /** The form as it was when it was sent last. */
+  const [sent, setSent] = useKept('sent', '');
   const reset = () => {
     fields.reset();
     startAnew();
@@ -89,7 +92,8 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const [save, isSaving] = useAction(async () => {
     if (await tries.hasArrived()) {
       showFlashMessage('Your last tasks were saved after all.');
-      return reset();
+      // What was changed since then is still to be seen, and can be saved too.
+      return sent === JSON.stringify(form) ? reset() : startAnew();
     }
     if (!fields.passes(recurringChecks)) return;
     const dates = datesOf(form);
@@ -112,7 +116,9 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     if (!tasks.length) return showFlashMessage('Sorry, No data to send. Please change selections and try again.');
 
     begin();
-    await tries.send(() => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR'), firstOf(tasks));
+    setSent(JSON.stringify(form));
+    const store = () => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR');
+    await whileBusy(() => tries.send(store, firstOf(tasks)));
     if (form.isRemember) await remember(form);
     showFlashMessage('Task created successfully!');
     reset();

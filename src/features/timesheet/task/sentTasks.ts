@@ -1,7 +1,7 @@
 import { formatDate } from '@/core/dates';
 import { toHundredths } from '@/core/money';
 import type { Lookup } from '@/core/sending/known';
-import { createSendOnce, type SendOnce } from '@/core/sending/sendOnce';
+import { createSendOnce, type Look, type SendOnce } from '@/core/sending/sendOnce';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
@@ -57,27 +57,38 @@ export const taskLookup = (date: string): Lookup<DayTask, AnyTask, DayTask> => (
   find: findSent,
 });
 
-/** Saves a new task of a day. When no answer comes, it looks at once whether the task is there: nobody copies it again. */
-export async function saveOnce(task: DayTask, date: string, words: string) {
+/**
+ * For a new task of a day that is saved with one press. It begins to note what there is, so that nobody waits for that once
+ * a question is answered; the returned function saves the task. When no answer comes, that looks at once whether the task is
+ * there: nobody copies it again.
+ */
+export function prepareSave(task: DayTask, date: string, words: string) {
   const tries = createTries();
-  const find = (added: DayTask[]) => !!findSent(added, task);
-  await tries
-    .send(() => saveTasks([task], words), { ...taskLookup(date), find })
-    .catch(async (failure) => {
-      if (!(await tries.hasArrived())) throw failure;
-    });
+  const lookup = { ...taskLookup(date), find: (added: DayTask[]) => !!findSent(added, task) };
+  void tries.note(lookup);
+  return () =>
+    tries
+      .send(() => saveTasks([task], words), lookup)
+      .then(() => {})
+      .catch(async (failure) => {
+        if (!(await tries.hasArrived())) throw failure;
+      });
 }
 
 /** Sends tasks that may be others at each press: those of the last one are looked for before. */
 export function createTries() {
-  let last: { sendOnce: SendOnce; lookup: Lookup<any, void, boolean> } | undefined;
+  let last: { sendOnce: SendOnce; look: Look } | undefined;
+  let next = createSendOnce();
   return {
+    /** Notes what there is before the next ones are sent, so that nobody waits for it then. */
+    note: (lookup: Pick<Lookup<any, void, boolean>, 'rows' | 'id'>) => next.note(lookup),
     /** Whether the last ones were stored although nobody heard of it. */
-    hasArrived: async () => !!last && last.sendOnce.hasArrived(last.lookup),
-    send: async (save: () => Promise<ServiceResult>, lookup: Lookup<any, void, boolean>) => {
-      const sendOnce = createSendOnce();
-      last = { sendOnce, lookup };
-      return (await sendOnce(save, lookup))!;
+    hasArrived: async () => !!last && last.sendOnce.hasArrived(last.look),
+    send: async (save: () => Promise<ServiceResult>, look: Look) => {
+      const sendOnce = next;
+      next = createSendOnce();
+      last = { sendOnce, look };
+      return (await sendOnce(save, look))!;
     },
   };
 }
