@@ -114,9 +114,13 @@ export const dropOldMessages = () => {
 /** Tells why something failed: what the server says, else the fallback. */
 export const flashFailure = (result: unknown, fallback?: string) => showFlashMessage(messageOf(result, fallback));
 
+/** Tells in these words that something failed, whatever the firm says; offline, nothing but that is told. */
+export const flashWords = (failure: unknown, words: string) =>
+  showFlashMessage(wasNotSent(failure) ? messageOf(failure) : words);
+
 /** Tells why the firm refused something; where it says nothing itself, in these words. */
 export const flashRefusal = (refusal: unknown, words: string) =>
-  showFlashMessage(isFromFirm(refusal) || wasNotSent(refusal) ? messageOf(refusal, words) : words);
+  isFromFirm(refusal) ? flashFailure(refusal, words) : flashWords(refusal, words);
 
 /** Asks with a button for each text that is given; a question without a button is not shown. */
 export function showAlert(

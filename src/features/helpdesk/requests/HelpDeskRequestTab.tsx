@@ -10,7 +10,7 @@ import { AttachmentPicker } from '@/controls/documents/AttachmentPicker';
 import { arrDocumentExts } from '@/controls/documents/attachments';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
-import { showFlashMessage } from '@/core/messages';
+import { flashWords, showFlashMessage } from '@/core/messages';
 import { isUnanswered, statusOf, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
@@ -40,7 +40,7 @@ export function HelpDeskRequestTab() {
       if (!(await sendOrAsk(send))) return;
     } catch (refusal) {
       const isConflict = statusOf(refusal) === AppConstants.ErrorCodes.requestAlreadyDone;
-      return showFlashMessage(isUnanswered(refusal) ? lost : isConflict ? wordsOf(refusal, failed) : failed);
+      return flashWords(refusal, isUnanswered(refusal) ? lost : isConflict ? wordsOf(refusal, failed) : failed);
     }
     reset();
     showFlashMessage('Request Submitted Successfully');

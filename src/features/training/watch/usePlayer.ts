@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import AppConstants from '@/core/AppConstants';
 import { processURL } from '@/core/client/processURL';
 import { log } from '@/core/log';
-import { flashFailure, showFlashMessage } from '@/core/messages';
+import { flashFailure, flashWords } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { failure, isRefused } from '@/core/sending/result';
 import { formatToDateTime } from '@/core/text/format';
@@ -109,7 +109,7 @@ export function usePlayer(
   const giveUp = useEffectEvent((failure: unknown) => {
     log(detailsFailed, failure);
     if (!isOpen.current) return;
-    showFlashMessage(detailsFailed);
+    flashWords(failure, detailsFailed);
     onClose();
   });
   useEffect(() => {
@@ -196,7 +196,7 @@ export function usePlayer(
       log('The questions of a quiz could not be loaded', failure);
       if (isSecondTry) return goOn();
       due.current = { checkpoint, hasFailed: true };
-      return showFlashMessage('The questions could not be loaded. Press play to try again.');
+      return flashWords(failure, 'The questions could not be loaded. Press play to try again.');
     }
     if (!questions.length) return goOn();
     video.current?.fill(false); // the quiz would lie under it
