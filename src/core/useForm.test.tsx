@@ -96,6 +96,17 @@ test('a comment beside a form asks too, until it is sent', () => {
   expect([asked.length - before, open()]).toEqual([1, 'HOME']);
 });
 
+test('nobody is asked about a comment that cannot be sent any more', () => {
+  const { result, rerender } = renderHook(({ canBeSent }) => useTyped('comment', '', canBeSent), {
+    initialProps: { canBeSent: true },
+    wrapper: inScreen,
+  });
+  act(() => result.current[1]('Too dear'));
+  rerender({ canBeSent: false });
+  act(() => void RootNavigation.goBack());
+  expect(navigationRef.getCurrentRoute()?.name).toBe('HOME');
+});
+
 test.each([
   ['there again when the session ended by itself', undefined, () => {}, 'Ferry'],
   ['gone where nothing may be kept, as passwords', null, () => {}, ''],
