@@ -168,7 +168,10 @@ test('who signs out does so in all windows, and two people work beside each othe
   await enter(other, people.tobias);
   await expect(tabs(other)).toHaveCount(4);
   await asleep.goBack();
-  await expect(userName(asleep)).toBeVisible();
+  for (const window of [page, asleep]) {
+    await expect(userName(window)).toHaveValue('');
+    await expect(password(window)).toHaveValue('');
+  }
   await enter(page, people.noor);
   await expect(tabs(page)).toHaveCount(4);
   await page.reload();

@@ -13,6 +13,7 @@ import { look } from '@/core/look';
 import { loaderHandler } from '@/core/messages';
 import { store, useStore } from '@/core/store';
 import type { CustomerSettings as Settings } from '@/core/types';
+import { isSucceeded } from '@/platform/otherWindows';
 
 import { startOver } from './firmRecords';
 import { MarkedScreen } from './MarkedScreen';
@@ -56,7 +57,7 @@ async function prepare(): Promise<SignInFormProps> {
   const sensor = await findSensor();
   if (sensor) await writeDevice(DeviceAuthType, sensor.type);
   const settings = await refreshSettings();
-  const remembered = await readDevice<Remembered>(LastLoggedIn);
+  const remembered = isSucceeded(store.getState().lastUser) ? undefined : await readDevice<Remembered>(LastLoggedIn);
   return {
     hasSensor: Boolean(sensor),
     hasOffice365: Boolean(settings?.IsOffice365LoginEnabled),

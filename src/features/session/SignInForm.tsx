@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { Animated, Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -17,6 +17,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
+import { onSucceeded } from '@/platform/otherWindows';
 
 import { FirmHeading } from './FirmHeading';
 import { getOffice365Token } from './office365';
@@ -42,6 +43,14 @@ export function SignInForm({ hasSensor, hasOffice365, remembered }: SignInFormPr
   const [isPasswordHidden, setPasswordHidden] = useState(true);
   const [isRememberEnabled, setRememberEnabled] = useState(true);
   const passwordField = useRef<TextInput>(null);
+
+  // Whoever signs in next, in another window, finds nothing of the last one here.
+  const forget = useEffectEvent(() => {
+    if (!isRemembered) return;
+    setUserName('');
+    setShownPassword('');
+  });
+  useEffect(() => onSucceeded(forget), []);
 
   const [onPressLogin] = useAction(async () => {
     Keyboard.dismiss();
