@@ -3,17 +3,33 @@ import type { BrowserContext, Locator, Page } from '@playwright/test';
 /** The app takes no press for half a second where something new has come under the finger. */
 const sightTime = 550;
 
+interface Pressed {
+  x: number;
+  y: number;
+  at: number;
+  header: Element | null;
+}
+
 const rememberPresses = () =>
   window.addEventListener(
     'click',
-    ({ clientX, clientY }) => Object.assign(window, { pressed: [clientX, clientY] }),
+    ({ clientX: x, clientY: y, target }) => {
+      const header = (target as Element).closest('[aria-expanded]');
+      Object.assign(window, { pressed: { x, y, at: performance.now(), header } });
+    },
     true,
   );
 
-/** How far an element is from there, once one sees it. */
+/** How long the section that was pressed last still unfolds. */
+const unfoldingTime = () => {
+  const { at, header } = (window as { pressed?: Pressed }).pressed ?? {};
+  return header?.getAttribute('aria-expanded') === 'true' ? Math.max(0, at! + 600 - performance.now()) : 0;
+};
+
+/** How far an element is from the last press, once one sees it. */
 const distance = (element: Element) => {
+  const { x, y } = (window as { pressed?: Pressed }).pressed ?? { x: 9999, y: 9999 };
   (element as Element & { scrollIntoViewIfNeeded: () => void }).scrollIntoViewIfNeeded(); // Chromium has it
-  const [x, y] = (window as { pressed?: number[] }).pressed ?? [9999, 9999];
   const { left, top, width, height } = element.getBoundingClientRect();
   return Math.hypot(left + width / 2 - x, top + height / 2 - y);
 };
@@ -35,6 +51,7 @@ function teach(page: Page) {
   const { click } = locators;
   locators.click = async function (this: Locator, options) {
     const { timeout } = options ?? {};
+    await wait(await this.evaluate(unfoldingTime, undefined, { timeout }));
     let [before, now] = [-1, await this.evaluate(distance, undefined, { timeout })];
     while (before !== now) {
       await wait(30); // it may still be moving

@@ -49,6 +49,7 @@ test('somebody finds a training and asks for a place in it', async ({ signIn, fi
   await page.goBack();
   await expect(card(page, 'Negotiating With Suppliers')).toContainText('APPROVAL PENDING');
   await page.getByRole('tab', { name: 'My Trainings' }).click();
+  await expect(page.getByText('My Training Goal')).toBeInViewport(); // the other list has slid away
   await find(page, 'negot');
   await expect(card(page, 'Negotiating With Suppliers')).toBeVisible();
 });
