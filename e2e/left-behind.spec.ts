@@ -25,3 +25,13 @@ test('whoever signs out leaves on the disk neither positions nor where they were
   await expect.poll(() => disk(page)).not.toContain(places.marenholtHouse.address);
   expect(await disk(page)).not.toContain(String(places.marenholtHouse.latitude));
 });
+
+test('a payslip in a tab of its own closes when its owner signs out', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('DOCUMENTS'));
+  const opened = page.waitForEvent('popup');
+  await button(page, 'Payslip.pdf').click();
+  const payslip = await opened;
+  await signOut(page);
+  await expect.poll(() => payslip.isClosed()).toBe(true);
+});

@@ -10,6 +10,7 @@ interface KeptFile {
 
 /** For as long as the page is open. */
 let files: KeptFile[] = []; // the newest first
+let tabs: Window[] = []; // that show some of them
 
 const find = (source: string, name: string) => files.find((file) => file.source === source && file.name === name);
 
@@ -30,7 +31,9 @@ export async function keepFile({ source, name, type, content, encoding }: NewFil
 
 export async function forgetFiles() {
   for (const { address } of files) URL.revokeObjectURL(address);
+  for (const tab of tabs) tab.close();
   files = [];
+  tabs = [];
 }
 
 /** What is shown has the rights of the page, so nothing that can hold a script is among these. */
@@ -40,7 +43,8 @@ const shown = /^(application\/pdf|text\/plain|video\/mp4|image\/(png|jpeg|gif|bm
 export async function viewFile(address: string) {
   const { type = '', name = '' } = files.find((file) => file.address === address) ?? {};
   const canShow = shown.test(type) && (type !== 'application/pdf' || navigator.pdfViewerEnabled);
-  if (canShow && window.open(address)) return;
+  const tab = canShow && window.open(address);
+  if (tab) return void tabs.push(tab);
   const link = document.createElement('a');
   link.href = address;
   link.download = name;
