@@ -25,6 +25,8 @@ test.each([
   ['apply leave for 3 days from 5 june because i have to attend a wedding on 7 june', '05-Jun-2024', '07-Jun-2024'],
   ['apply leave for 3 days from friday 7 june to tuesday 11 june', '07-Jun-2024', '11-Jun-2024'],
   ['apply leave for 3 days because i have to attend a wedding on 1 march', '28-Feb-2024', '01-Mar-2024'],
+  ['apply leave for 3 days from tomorrow', 'Invalid date', 'Invalid date'],
+  ['apply leave for 3 days from today', '28-Feb-2024', '01-Mar-2024'],
   ['apply leave for three days', '28-Feb-2024', '01-Mar-2024'],
   ['apply leave for fourteen days', '28-Feb-2024', '12-Mar-2024'],
   ['apply leave for ten days', '28-Feb-2024', '08-Mar-2024'],

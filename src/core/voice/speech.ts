@@ -42,6 +42,8 @@ const range = new RegExp(`\\bfrom\\b(?<from>.*?${aDate}.*?)\\bto\\b(?<to>.*?${aD
 const vagueRange = /\bfrom\b(?<from>.*?)\bto\b(?<to>.*)/;
 const reason = /\b(?:as|because|due)\b/;
 const begins = new RegExp(`\\bfrom (?:(?:\\w+day|the|date) )*(?<begin>${aDate})`);
+/** Another day than today, without a date. */
+const beginsVaguely = /\bfrom (?:tomorrow|next|(?!today)\w+day)\b/;
 
 interface DateRange {
   fromDate: string;
@@ -68,6 +70,8 @@ export function parseDateFromString(sentence: string, toDateOnly = false) {
 
   if (days && !end) {
     const begin = begins.exec(text)?.groups?.begin;
+    if (!begin && beginsVaguely.test(text.split(reason)[0]))
+      return { fromDate: 'Invalid date', toDate: 'Invalid date' };
     const first = begin ? spokenDate(begin) : now();
     const more = days === 'a' ? 1 : wholeNumber(days) - 1;
     return { fromDate: written(first), toDate: Number.isNaN(more) ? 'Invalid date' : written(first.add(more, 'day')) };
