@@ -146,7 +146,11 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await press(213, 'Edit');
   await button(page, 'Notes').click();
   await page.getByRole('textbox', { name: 'Add Notes' }).fill('Two shifts would do');
+  firm.setFaults({ next: { path: 'insertRrsNotes', answer: 'lost' } });
   await button(page, 'Send').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Notes').click();
   await expect(page.getByRole('textbox', { name: 'Add Notes' })).toHaveValue('');
   await write(page.getByRole('textbox', { name: 'Add Notes' }), 'From May on');
   await button(page, 'Back').click();
@@ -204,4 +208,24 @@ test('a session that ends while two people are asked for makes no further ones',
   await button(page, 'Save').click();
   await expect(page.getByText('RRS Created with number 216')).toBeVisible();
   expect(firm.asked('insertRRS')).toHaveLength(1);
+});
+
+test('a title that is corrected as the session ends takes the skills of the last one away', async ({ firm, signIn }) => {
+  const page = await signIn(tobias);
+  await openForm(page);
+  await fillNeeded(page, 'Contract Specialist', '1');
+  await page.getByRole('button', { name: 'Technical Skills' }).click();
+  const skill = (name: string) => page.getByRole('radiogroup', { name: `Proficiency in ${name}` });
+  await expect(skill('Contract Law')).toBeVisible();
+  firm.setFaults({ sessions: 'expired' });
+  await page.getByRole('button', { name: 'Position Title' }).click();
+  await page.getByRole('radio', { name: 'Web Developer' }).click();
+  await textbox(page, 'Password').fill(tobias.password);
+  await button(page, 'Sign in').click();
+  await expect(page.getByText('Welcome,')).toBeVisible();
+
+  await openForm(page);
+  await page.getByRole('button', { name: 'Technical Skills' }).click();
+  await expect(skill('new Technical Skill')).toBeVisible();
+  await expect(skill('Contract Law')).toHaveCount(0);
 });

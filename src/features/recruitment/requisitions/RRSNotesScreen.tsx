@@ -26,12 +26,12 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
   );
   const [text, setText] = useState(() => unsent?.read() ?? '');
 
-  const sendOnce = useSendOnce('sending');
-  useNote(() => sendOnce.note(findNote(rrsId, text)), text);
+  const own = useSendOnce('sending');
+  const sendOnce = unsent?.sendOnce ?? own;
+  useNote(() => text && sendOnce.note(findNote(rrsId, text)), text);
   const send = async (note: string) => {
     if (isMissing(note)) throw failure(0, { Message: missing });
-    await sendOnce(() => PostRRSNotes(rrsId, note), findNote(rrsId, note));
-    notes.reloadAfterChange();
+    await sendOnce(() => PostRRSNotes(rrsId, note), findNote(rrsId, note)).finally(notes.reloadAfterChange);
   };
 
   return (

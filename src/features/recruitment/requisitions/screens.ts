@@ -1,4 +1,5 @@
 import { Routes, type ScreenTable } from '@/core/routes';
+import type { SendOnce } from '@/core/sending/sendOnce';
 
 import type { RRSRequest } from '../RecruitmentTemplates';
 import type { Id } from '../types';
@@ -40,7 +41,7 @@ declare module '@/core/routes' {
     RRS_NOTES: {
       objRequest: Pick<RRSRequest, 'rRSId'>;
       /** What is written and not sent, which goes out with the requisition. */
-      unsent?: { read: () => string; write: (text: string) => void };
+      unsent?: { read: () => string; write: (text: string) => void; sendOnce: SendOnce };
     };
   }
 }

@@ -5,16 +5,15 @@ import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { SelectOrEnterDropdown } from '@/controls/dropdown/SelectOrEnterDropdown';
 import { TimeField } from '@/controls/TimeField';
 
-import type { OrgEmployee, RoleItem } from '../types';
+import type { OrgEmployee } from '../types';
 import { fieldsOf, type FieldsGiven } from './fieldsOf';
 
 interface PositionFieldsProps extends FieldsGiven {
   businessUnit: string;
-  onSelectRole: (role: RoleItem) => void;
 }
 
 /** Who is wanted, for whom, and when. */
-export function PositionFields({ businessUnit, onSelectRole, ...given }: PositionFieldsProps) {
+export function PositionFields({ businessUnit, ...given }: PositionFieldsProps) {
   const { lists, request } = given;
   const { form, change } = request;
   const { isRequired, shared, choice, employee, typed, picks, text, day, time } = fieldsOf(given);
@@ -61,7 +60,7 @@ export function PositionFields({ businessUnit, onSelectRole, ...given }: Positio
           objectKeys={{ keyName: 'Title', keyId: 'ID' }}
           rowKeyExtractor={({ ID }) => ID}
           rowValueExtractor={({ Title }) => Title}
-          onSelectItem={onSelectRole}
+          onSelectItem={({ Title }) => change({ designationid: Title })}
         />
         <Field {...text('noOfPositions', 'Positions', 'NoOfPosition')} keyboardType="numeric" />
       </FieldRow>

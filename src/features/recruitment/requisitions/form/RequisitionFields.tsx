@@ -13,7 +13,7 @@ import { useToday } from '@/core/useToday';
 import { LabeledDropdown } from '../../LabeledDropdown';
 import type { Id } from '../../types';
 import { arrDocumentExts, openSupportDocument } from '../supportDocument';
-import type { RoleItem, RRSDetailRow } from '../types';
+import type { RRSDetailRow } from '../types';
 import type { FieldsGiven } from './fieldsOf';
 import { PositionFields } from './PositionFields';
 import { isLocked } from './requisition';
@@ -25,14 +25,13 @@ interface RequisitionFieldsProps extends Omit<FieldsGiven, 'today'> {
   /** Where the document lies that the requisition has already. */
   document: string;
   businessUnit: string;
-  onSelectRole: (role: RoleItem) => void;
   mayPickOrganization: boolean;
   onSelectOrganization: (employerId: Id) => void;
 }
 
 /** The particulars of a requisition. */
 export function RequisitionFields(props: RequisitionFieldsProps) {
-  const { request, mode, lists, isBegun, isEmptied, row, businessUnit, onSelectRole } = props;
+  const { request, mode, lists, isBegun, isEmptied, row, businessUnit } = props;
   const { form, change } = request;
   const [openDocument] = useAction(openSupportDocument);
   const given = { request, mode, lists, isBegun, isEmptied, today: useToday() };
@@ -62,7 +61,7 @@ export function RequisitionFields(props: RequisitionFieldsProps) {
           ]}
         />
       )}
-      <PositionFields {...given} businessUnit={businessUnit} onSelectRole={onSelectRole} />
+      <PositionFields {...given} businessUnit={businessUnit} />
       <TermsFields {...given} />
       <SupportDocument
         prompt="Select file to upload"

@@ -7,7 +7,6 @@ import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/Ke
 import { Screen } from '@/component/screen/Screen';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
-import { log } from '@/core/log';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
@@ -18,14 +17,10 @@ import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 import { useForm } from '@/core/useForm';
-import { recordsIn } from '@/core/useList';
 import { useKept } from '@/core/useKept';
 
 import { cell } from '../../cells';
 import type { Id } from '../../types';
-import { GetMandatorySkills } from '../services';
-import { demandedSkills, withDemanded } from '../skillRows';
-import type { RoleItem } from '../types';
 import { AssessmentAreas } from './AssessmentAreas';
 import { saveChecks, submitChecks } from './checks';
 import { CopyQuestion } from './CopyQuestion';
@@ -33,6 +28,7 @@ import type { Start } from './load';
 import { newRequisition, recordOf, type Mode, type Requisition } from './requisition';
 import { RequisitionFields } from './RequisitionFields';
 import { createSaving } from './saving';
+import { useDemandedSkills } from './useDemandedSkills';
 import { useWayBack } from './useWayBack';
 
 interface RequisitionFormProps {
@@ -67,31 +63,13 @@ export function RequisitionForm({
 
   const request = useForm<Requisition>(given, { name: 'requisition', asksToLeave: !way.isDone });
   const { form, change, passes } = request;
+  useDemandedSkills(request, given, start);
   const isNew = mode === '' || mode === 'c';
   // The list may be long: it is looked at when the form opens, and once its last required field is typed in.
   useNote(() => isNew && saving.note(form.employerId), form.technology);
   const [asksForDocument, setAsksForDocument] = useState(openedIn === 'c');
   const [copiesDocument, setCopiesDocument] = useState(true);
   const document = (!fresh && copiesDocument && row?.RRSApprovedDocPath) || '';
-
-  const demandedBy = async (role: RoleItem | undefined) => {
-    if (!role || role.ID === -1) return []; // it was typed
-    const answer = await GetMandatorySkills(form.employerId, role.ID).catch((error) =>
-      log('No mandatory skills', error),
-    );
-    return demandedSkills(recordsIn(answer?.payload), skillLists.skills);
-  };
-  const onSelectRole = async (role: RoleItem) => {
-    change({ designationid: role.Title });
-    const stored = lists.roles.find(({ Title }) => Title === form.designationid);
-    const last = form.demanded ?? (await demandedBy(stored));
-    const demanded = await demandedBy(role);
-    change((now) =>
-      now.designationid === role.Title
-        ? { demanded, skills: withDemanded(now.skills, demanded, now.demanded ?? last) }
-        : {},
-    );
-  };
 
   const [store, isStoring] = useAction(async (isSubmission: boolean) => {
     const rules = { mode, config: lists.config, businessUnit };
@@ -138,9 +116,10 @@ export function RequisitionForm({
   const [openNotes] = useAction(async () => {
     const notes = await saving.unsentNote(form);
     change({ notes });
+    begin();
     RootNavigation.navigate(Routes.RRSNotes, {
       objRequest: { rRSId: cell(form.rRSId) },
-      unsent: { read: () => notes, write: (text) => change({ notes: text }) },
+      unsent: { read: () => notes, write: (text) => change({ notes: text }), sendOnce: saving.noteOnce },
     });
   });
 
@@ -156,7 +135,7 @@ export function RequisitionForm({
     >
       <KeyboardScroll ref={scroll}>
         <RequisitionFields
-          {...{ request, mode, lists, row, businessUnit, document, isBegun, onSelectRole }}
+          {...{ request, mode, lists, row, businessUnit, document, isBegun }}
           isEmptied={!!fresh || isOther}
           mayPickOrganization={user.IsGlobalAccess === 'Y'}
           onSelectOrganization={pickOrganization}

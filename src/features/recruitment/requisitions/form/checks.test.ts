@@ -60,6 +60,6 @@ test.each<[Partial<Requisition>, string, Mode, string | undefined]>([
 
 test('a skill that the title demands has to be there', () => {
   const rules = { mode: '' as const, config: {}, businessUnit: '' };
-  const lacking = form({ demanded: [{ type: 'T', name: 'SQL' }] });
+  const lacking = form({ demanded: { skills: [{ type: 'T', name: 'SQL' }] } });
   expect(firstFault(submitChecks(rules)(lacking))?.[2]).toBe('Please add all mandatory skills');
 });

@@ -90,7 +90,7 @@ export const submitChecks =
       ],
       ['jobDescription', lacks('JobDescription', isTextless(form.jobDescription)), 'Please enter job description'],
       ['skills', lacks('AssessmentAreas', !hasNamed(form.skills)), 'Please add atleast one skill details'],
-      ['skills', lacksDemanded(form.skills, form.demanded ?? []), 'Please add all mandatory skills'],
+      ['skills', lacksDemanded(form.skills, form.demanded?.skills ?? []), 'Please add all mandatory skills'],
       ['skills', firstFault(form.skills), firstFault(form.skills)?.words ?? ''],
     ];
     return checks.filter(([field]) => !field || !isLocked(mode, field));

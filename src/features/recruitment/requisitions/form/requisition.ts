@@ -19,8 +19,8 @@ type Values = { [K in keyof Cells]: Cells[K]['value'] };
 /** What stands in the form: the record's values, and what goes out in other ways. */
 export interface Requisition extends Values {
   skills: AssessmentRows;
-  /** What the position title demands, once one was picked here. */
-  demanded?: DemandedSkill[];
+  /** What a position title that was chosen here demands; without the title, its skills have not come. */
+  demanded?: { title?: string; skills: DemandedSkill[] };
   uploadedFile: PickedFile | null;
 }
 

@@ -75,13 +75,12 @@ export function createSaving() {
     return made.map(({ RRSNumber }) => `RRS Created with number ${RRSNumber}`);
   }
 
-  const updateOnce = createSendOnce();
-  let sentNote = '';
-  /** A change takes an unsent note along. */
+  /** Notes go out alone, or with a change: what may have arrived in one way is not sent again in the other. */
+  const noteOnce = createSendOnce();
   async function update(record: RRSRequest) {
-    sentNote = record.notes.value;
+    const note = record.notes.value;
     const send = () => PostUpdateRRS(record);
-    return sentNote ? updateOnce(send, findNote(record.rRSId.value, sentNote)) : updateOnce(send);
+    return note ? noteOnce(send, findNote(record.rRSId.value, note)) : noteOnce(send);
   }
 
   return {
@@ -96,10 +95,11 @@ export function createSaving() {
     /** Looks ahead which requisitions there are. */
     note: (employerId: Id) => steps.note('requisitions', findRequisitions(employerId)),
 
-    /** What is left of a note to be sent: nothing, if a change that got no answer has taken it along. */
+    noteOnce,
+
+    /** What is left of a note to be sent: nothing, if it has arrived without an answer. */
     async unsentNote({ rRSId, notes }: Requisition) {
-      const isThere = await updateOnce.hasArrived(findNote(rRSId, sentNote));
-      return isThere && notes === sentNote ? '' : notes;
+      return notes && (await noteOnce.hasArrived(findNote(rRSId, notes))) ? '' : notes;
     },
 
     /** Resolves with what there is to tell once everything is stored. */

@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { log } from '@/core/log';
+import type { FormFields } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
+
+import { GetMandatorySkills } from '../services';
+import { demandedSkills, withDemanded } from '../skillRows';
+import type { Start } from './load';
+import type { Requisition } from './requisition';
+
+/**
+ * Puts the skills that a newly chosen position title demands in the place of those of the last one; also after a session
+ * that has ended before they came.
+ */
+export function useDemandedSkills(
+  { form, change }: FormFields<Requisition>,
+  given: Requisition,
+  { lists, skillLists }: Start,
+) {
+  const load = async (title: string) => {
+    const role = lists.roles.find(({ Title }) => Title === title);
+    if (!role) return { title, skills: [] }; // it was typed
+    const answer = await GetMandatorySkills(form.employerId, role.ID).catch((error) =>
+      log('No mandatory skills', error),
+    );
+    return { title: answer ? title : undefined, skills: demandedSkills(recordsIn(answer?.payload), skillLists.skills) };
+  };
+  const follow = useEffectEvent(async (title: string) => {
+    if (title === (form.demanded ?? { title: given.designationid }).title) return;
+    const last = form.demanded ?? (await load(given.designationid));
+    const demanded = await load(title);
+    change((now) =>
+      now.designationid === title
+        ? { demanded, skills: withDemanded(now.skills, demanded.skills, (now.demanded ?? last).skills) }
+        : {},
+    );
+  });
+  useEffect(() => void follow(form.designationid), [form.designationid]);
+}
