@@ -36,7 +36,7 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
     id: ({ CommentId }) => CommentId,
     find: (added) => added.some((one) => one.Comment.trim() === comment.trim()),
   });
-  useNote(() => showAddComment && sendOnce.note(find(text)), text);
+  useNote(() => text && sendOnce.note(find(text)), text);
   const send = async (comment: string) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
     const body = valueCells({

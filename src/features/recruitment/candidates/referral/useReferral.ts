@@ -103,7 +103,7 @@ export function useReferral(position: Partial<JobPosting>) {
     id: (one) => JSON.stringify(one),
     find: (added) => added.find((one) => isSameFriend(form, one)),
   };
-  useNote(() => steps.note('referral', lookup), form.email);
+  useNote(() => form.email && steps.note('referral', lookup), form.email);
   const canRefer = (known: readonly ReferralListItem[]) => passes((friend) => friendChecks(friend, known));
 
   /** Resolves with what the user is told; with nothing when that was done already. */
