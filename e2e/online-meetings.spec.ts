@@ -52,7 +52,7 @@ async function isBooked(page: Page) {
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 }
 
-test.use({ allowedErrors: [/status of (400|404|500)|ERR_EMPTY_RESPONSE/] });
+test.use({ allowedErrors: [/status of (400|401|404|500)|ERR_EMPTY_RESPONSE/] });
 
 test('a meeting is made once, moves with its booking, and ends when another company holds it', async ({
   page,
@@ -184,7 +184,14 @@ test('a login that has ended is asked for again, and nobody else works with it',
   firm.setFaults({ next: { path: 'insertBookings', answer: 400, body: { Message: 'The room is being painted.' } } });
   await planQuality();
   await expect(page.getByText('The room is being painted.')).toBeVisible();
+  // The meeting waits for its booking, also when the session ends.
+  firm.setFaults({ sessions: 'expired' });
+  await button(page, 'BOOK A ROOM').click();
+  await button(page, 'Sign in').click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
   expect(await meetings()).toHaveLength(1);
+  await openRooms(page);
+  await expect(page.getByRole('textbox', { name: 'Subject' })).toHaveValue('Quality');
   await button(page, 'Back').click();
   await button(page, 'Yes').click();
   await expect.poll(meetings).toEqual([]);

@@ -54,16 +54,17 @@ for (const pause of [150, 350]) {
       await page.getByRole('textbox', { name: 'Password' }).waitFor();
     });
 
-    test('hands in no test, and keeps a place', async ({ page, signIn, firm }) => {
+    test('passes over no question of a test, and keeps a place', async ({ page, signIn, firm }) => {
       const lifting = courseOf(firm, 'Safe Lifting in the Warehouse');
       placeOf(lifting, people.noor as any)!.watched = [0, 1];
       await signIn(people.noor);
       await openTraining(page, lifting);
       await button(page, 'Post-Assessment').click();
       await button(page, 'START ASSESSMENT').click();
-      await button(page, 'Next').click();
-      await tapTwice(button(page, 'Next'), pause);
-      await expect(button(page, 'Submit')).toBeVisible();
+      for (const next of ['2 of 3', '3 of 3']) {
+        await tapTwice(button(page, 'Next'), pause);
+        await expect(page.getByText(next, { exact: true })).toBeVisible();
+      }
 
       await page.reload();
       await page.getByRole('tab', { name: 'Home' }).waitFor();

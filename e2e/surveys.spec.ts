@@ -71,6 +71,8 @@ test('a survey counts once', async ({ signIn, firm }) => {
   await expect(second.getByText('You have already answered this survey.')).toBeVisible();
   await expect(button(second, 'Submit')).toBeHidden();
   await expect(second.getByRole('radio', { name: 'One or two' })).toBeChecked();
+  await button(second, 'Back').click(); // without a question: nothing can be sent any more
+  await expect(second.getByRole('heading', { name: 'My Participation' })).toBeVisible();
 });
 
 test('surveys that cannot be answered say why', async ({ signIn, firm }) => {

@@ -36,8 +36,8 @@ export function ResignationPullbackTab({ leaver }: { leaver: LoadedLeaver }) {
 
 /** Below the rows, so that nobody has to look for it. */
 function Reason({ leaver: { resignation, loading } }: { leaver: LoadedLeaver }) {
-  const { form, reset, passes, text } = useForm({ reason: '' });
   const canAsk = resignation?.PullbackComments === null;
+  const { form, reset, passes, text } = useForm({ reason: '' }, { asksToLeave: canAsk });
 
   const [submit, isBusy] = useAction(async () => {
     if (!passes(({ reason }) => [['reason', !reason, 'Enter pullback reason!']])) return;

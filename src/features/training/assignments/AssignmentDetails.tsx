@@ -63,8 +63,8 @@ interface AssignmentProps {
 function Assignment({ params, assignment }: AssignmentProps) {
   const { EmployeeSubmission: submission } = assignment;
   const userId = useStore(({ userInfo }) => userInfo?.EmployeeID) ?? 0;
-  const work = useForm<Work>({ comments: '', documents: [] }, { asksToLeave: true });
-  const answer = useForm<Feedback>({ feedback: '' }, { asksToLeave: true });
+  const work = useForm<Work>({ comments: '', documents: [] }, { asksToLeave: !submission });
+  const answer = useForm<Feedback>({ feedback: '' }, { asksToLeave: !submission?.TrainnerFeedback });
   const viewer = { userId, today: useToday(), hasBegun: work.isTyped };
   const { canSubmit, canGiveFeedback, notice } = stateOf(params, assignment, viewer);
 

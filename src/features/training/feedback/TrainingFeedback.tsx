@@ -36,7 +36,7 @@ export function TrainingFeedback({ route: { params } }: Given<'TRAINING_FEEDBACK
   const { trainingId, isFeedbackSubmitted = 0, isTrainer = 0 } = params;
   const questions = useList(() => load(trainingId));
   const editable = Number(isFeedbackSubmitted) === 0;
-  const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet();
+  const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet(editable);
 
   const sendOnce = useSendOnce('sending');
   const [submit, isSending] = useAction(async () => {

@@ -36,9 +36,9 @@ const isStored = (surveyId: number) =>
 export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK'>) {
   const { SurveyId, Title } = params.cellData;
   const { record: survey, ...loading } = useRecord(() => GetEmpSurveyQuestions(SurveyId));
-  const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet();
   const questions = recordsIn(survey?.QuestionList);
   const editable = questions.length > 0 && Number(survey?.IsSubmitted) === 0;
+  const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet(editable);
 
   const isTurnedAway = !loading.isLoading && !loading.failure && Number(survey?.IsParticipant) !== 1;
   useEffect(() => {
