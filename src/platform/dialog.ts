@@ -1,4 +1,4 @@
-import { Alert } from 'react-native';
+import { Alert, Platform } from 'react-native';
 
 export interface Question {
   title: string;
@@ -13,11 +13,29 @@ export interface Question {
 /** Nobody reads a question in less, in milliseconds: a press so soon was meant for what lay there before. */
 const readingTime = 500;
 
+/** What waits for an answer; the last one can be seen. */
+const open: Question[] = [];
+
 /** Asks through the system, above everything that the app shows. */
 export function ask(question: Question) {
+  open.push(question);
+  show(question);
+}
+
+function show(question: Question) {
   const { title, text, buttons, cancelable, onDismiss } = question;
   const since = performance.now();
-  const take = (answer?: () => void) => () => (performance.now() - since < readingTime ? ask(question) : answer?.());
+  const isSeen = () => question === open.at(-1);
+  const take = (answer?: () => void) => () => {
+    const wasSeen = isSeen();
+    if (performance.now() - since < readingTime) return wasSeen ? show(question) : undefined;
+    open.splice(open.indexOf(question), 1);
+    const before = open.at(-1);
+    answer?.();
+    // Android has closed it when the next one came.
+    if (Platform.OS === 'android' && before && wasSeen && before === open.at(-1)) show(before);
+  };
   const answers = buttons.map((button) => ({ ...button, onPress: take(button.onPress) }));
-  Alert.alert(title, text, answers, { cancelable, onDismiss: take(onDismiss) });
+  const dismiss = take(onDismiss);
+  Alert.alert(title, text, answers, { cancelable, onDismiss: () => isSeen() && dismiss() });
 }
