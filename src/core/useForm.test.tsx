@@ -24,8 +24,13 @@ const inScreen = ({ children }: { children: ReactNode }) => (
     </Stack.Navigator>
   </NavigationContainer>
 );
-const emptyClaim = { title: '', from: '', to: '' };
-type Claim = typeof emptyClaim;
+interface Claim {
+  title: string;
+  from: string;
+  to: string;
+  with?: string[];
+}
+const emptyClaim: Claim = { title: '', from: '', to: '' };
 
 const openForm = (given = emptyClaim, name?: null) =>
   renderHook((props: Claim) => useForm(props, { name }), {
@@ -69,7 +74,7 @@ test('the first fault is told, and marked until it is mended', () => {
 test('a form asks before it is left with something typed in it, but not once that is sent', async () => {
   const { result } = openForm();
   const open = () => navigationRef.getCurrentRoute()?.name;
-  act(() => result.current.change({ title: 'Ferry' }));
+  act(() => result.current.change({ title: 'Ferry', with: ['Noor'] }));
   act(() => void RootNavigation.goBack());
   const [question] = jest.mocked(ask).mock.lastCall!;
   await act(async () => question.buttons[1].onPress!());
@@ -79,6 +84,14 @@ test('a form asks before it is left with something typed in it, but not once tha
     RootNavigation.goBack();
   });
   expect(open()).toBe('HOME');
+});
+
+test('a form that was filled and emptied again asks nothing', () => {
+  const { result } = openForm();
+  act(() => result.current.change({ title: 'Ferry', with: ['Noor'] }));
+  expect(result.current.isTyped).toBe(true);
+  act(() => result.current.change({ title: ' ', with: [] }));
+  expect(result.current.isTyped).toBe(false);
 });
 
 test('a comment beside a form asks too, until it is sent', () => {
@@ -97,10 +110,13 @@ test('a comment beside a form asks too, until it is sent', () => {
 });
 
 test('nobody is asked about a comment that cannot be sent any more', () => {
-  const { result, rerender } = renderHook(({ canBeSent }) => useTyped('comment', '', canBeSent), {
-    initialProps: { canBeSent: true },
-    wrapper: inScreen,
-  });
+  const { result, rerender } = renderHook(
+    ({ canBeSent }: { canBeSent: boolean }) => useTyped('comment', '', canBeSent),
+    {
+      initialProps: { canBeSent: true },
+      wrapper: inScreen,
+    },
+  );
   act(() => result.current[1]('Too dear'));
   rerender({ canBeSent: false });
   act(() => void RootNavigation.goBack());

@@ -46,6 +46,11 @@ export type FormFields<Form extends object> = ReturnType<typeof useForm<Form>>;
 
 type FieldsWith<Form, T> = { [F in keyof Form]-?: Form[F] extends T ? F : never }[keyof Form];
 
+/** A field that was filled and emptied again is as before, and so is a list whose last pick was taken away. */
+const isSame = (a: unknown, b: unknown) => a === b || (isEmpty(a) && isEmpty(b));
+const isEmpty = (value: unknown) =>
+  (typeof value === 'string' ? !value.trim() : Array.isArray(value) && !value.length) || (value ?? null) === null;
+
 /**
  * A form: `given` is what stands in it while nothing is typed. It may change: a record that is loaded later fills what
  * the user has not touched.
@@ -60,7 +65,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
   if (marked && !marked.isWrong(form)) setMarked(undefined);
 
   const fields = Object.keys(typed) as (keyof Form)[];
-  const isTyped = fields.some((field) => typed[field] !== (field in begun ? begun : given)[field]);
+  const isTyped = fields.some((field) => !isSame(typed[field], (field in begun ? begun : given)[field]));
   const leaveFreely = useLeaveQuestion(asksToLeave && isTyped, options.stepBack);
 
   /** What another screen hands back later is told by a function of what stands in the form then. */

@@ -26,7 +26,7 @@ const lost = 'No answer came: HR may have your request all the same. Please ask 
 
 /** An employee asks HR for something, complains or suggests. */
 export function HelpDeskRequestTab() {
-  const { form, change, reset, passes, text, choice } = useForm(emptyRequest, { asksToLeave: true });
+  const { form, change, reset, passes, text, choice } = useForm(emptyRequest);
   const { type, category, document } = form;
   const categories = useList(() => GetHelpDeskCategory(type), { of: type, isQuiet: true });
   const hasNone = !categories.isLoading && !categories.rows.length;

@@ -34,7 +34,7 @@ const noReason = { ResignationId: 0, ResignationDescription: 'Select Primary Rea
 /** Can only be sent while the firm says that it has no resignation of this employee. */
 export function ResignationForm({ leaver }: { leaver: LoadedLeaver }) {
   const { loading, reasoning, reasons = [] } = leaver;
-  const { form, reset, passes, text, value, choice } = useForm(emptyResignation, { asksToLeave: true });
+  const { form, reset, passes, text, value, choice } = useForm(emptyResignation);
   const { reason, letter } = form;
   // The notice belongs to the day that is shown: what comes late for another one is dropped.
   const notice = useRecord(letter ? () => GetNoticePeriodDetails(0, letter) : null, { of: letter, isQuiet: true });

@@ -33,7 +33,7 @@ export function BookRoomForm({ choices, old, zone, onPickZone, onBooked }: BookR
   const [given] = useState<RoomForm>(() =>
     old ? formOf(old, choices, now().format('YYYY-MM-DD')) : newForm(choices, zone, inZone(now(), zone?.TimezoneValue)),
   );
-  const fields = useForm(given, { asksToLeave: true, name: `booking ${old?.ConfBookings_ID ?? ''}` });
+  const fields = useForm(given, { name: `booking ${old?.ConfBookings_ID ?? ''}` });
   const { form, change, choice, text } = fields;
   const provider = useProviderLogin({ showRemember: true });
   const { checkAvailability, book, isFree } = useBooking(fields, given, old, provider.refreshLogin, () => {

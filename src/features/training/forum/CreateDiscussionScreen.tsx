@@ -41,7 +41,7 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
   const title = id ? 'Update Discussion' : 'Create Discussion';
 
   const employees = useList<Participant>(() => GetEmployeeDetails('A', -1));
-  const form = useForm<DiscussionForm>(toForm(stored, employees.rows), { asksToLeave: true });
+  const form = useForm<DiscussionForm>(toForm(stored, employees.rows));
   const steps = useSteps(id ? null : 'sending');
   useNote(() => !id && steps.note('discussion', newest), form.form);
 

@@ -61,7 +61,7 @@ export function RequestTrainingScreen() {
 
   // The trainers of the last request stay for the next one.
   const [trainers, setTrainers] = useState(emptyRequest.trainers);
-  const fields = useForm({ ...emptyRequest, trainers }, { asksToLeave: true });
+  const fields = useForm({ ...emptyRequest, trainers });
   const { form, change, text, value, choice } = fields;
   const [edited, setEdited] = useState<RequestedTrainer>();
   const sendOrAsk = useSendOrAsk('sending', 'your request may be there already.');

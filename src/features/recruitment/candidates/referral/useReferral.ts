@@ -5,7 +5,7 @@ import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
 import type { Lookup } from '@/core/sending/known';
-import { failure, isUnanswered } from '@/core/sending/result';
+import { failure, isUnanswered, messageOf, wasNotSent } from '@/core/sending/result';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
@@ -41,6 +41,9 @@ const done = 'Candidate Referral Submitted successfully.';
 const failed = 'Failed to Submit Details';
 const lost = 'No answer has come, but your friend may be a candidate now.';
 
+/** Offline, nothing but that is told. */
+const wordsFor = (refusal: unknown) => (wasNotSent(refusal) ? messageOf(refusal) : failed);
+
 /** Employees are not told who is a candidate, so that only the recruiter can look. */
 const mayBeThere = 'your friend may be a candidate already. Please ask the recruiter first.';
 
@@ -49,7 +52,7 @@ export function useReferral(position: Partial<JobPosting>) {
   const [user] = useState(() => getUserInfo()!);
   const employerId = employerOf(position, user);
   const [once] = useState(createOnce);
-  const fields = useForm(noFriend, { asksToLeave: true });
+  const fields = useForm(noFriend);
   const { form, passes, change, reset } = fields;
   /** Whether the referral is stored, while the friend is not known to be a candidate yet. */
   const [stage, setStage] = useKept<'' | 'referred'>('stage', '');
@@ -129,7 +132,7 @@ export function useReferral(position: Partial<JobPosting>) {
     };
     const answer = await sendOrAsk(save).catch((refusal) => {
       log(failed, refusal);
-      return isUnanswered(refusal) ? lost : failed;
+      return isUnanswered(refusal) ? lost : wordsFor(refusal);
     });
     return typeof answer === 'object' ? done : answer;
   };
@@ -137,7 +140,7 @@ export function useReferral(position: Partial<JobPosting>) {
   const [submit, isSubmitting] = useAction(async () => {
     const outcome = await store().catch((error) => {
       log(failed, error);
-      return failed;
+      return wordsFor(error);
     });
     if (outcome) showFlashMessage(outcome);
     if (outcome !== done) return;
