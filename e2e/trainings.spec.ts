@@ -41,8 +41,6 @@ test('somebody finds a training and asks for a place in it', async ({ signIn, fi
   // It arrives, but nobody hears of it.
   firm.setFaults({ next: { path: 'AssignTraining', answer: 'lost' } });
   await button(page, 'Enroll Now').click();
-  await button(page, 'Unenroll').click();
-  await button(page, 'Enroll Now').click();
   await expect(page.getByText('Request has been sent to manager for approval.')).toBeVisible();
   await expect(button(page, 'Unenroll')).toBeVisible();
 

@@ -16,6 +16,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
 import { at } from '@/core/sending/call';
+import { isUncertain } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
@@ -28,7 +29,7 @@ import type { TrainingDetailRecord } from '../types';
 import { trainingsChanged } from '../useTrainings';
 import { DescriptionLink } from './DescriptionLink';
 import { Assignments, Contents, Trainers, TrainingSessions } from './detailSections';
-import { detailsOf, offersOf } from './trainingDetail';
+import { detailsOf, hasPlace, offersOf } from './trainingDetail';
 
 /** One training, and the user's place in it. */
 export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
@@ -121,26 +122,31 @@ function useEnrolment(loaded: TrainingDetailRecord, reload: () => void) {
     showFlashMessage(message);
   };
 
-  /** After a refusal it may stand otherwise than shown: the last press has arrived, or one on another device. */
-  const done = <Payload,>(answer: Promise<ServiceResult<Payload>>) =>
-    accepted(whileBusy(() => answer, 'Please wait...')).catch((refusal) => {
+  /**
+   * Resolves with the answer, and with nothing when only that got lost. After a refusal it may stand otherwise than shown,
+   * by a press on another device.
+   */
+  const done = <Payload,>(answer: Promise<ServiceResult<Payload>>, isEnrolling: boolean) =>
+    accepted(whileBusy(() => answer, 'Please wait...')).catch(async (refusal) => {
       reload();
       trainingsChanged();
-      throw refusal;
+      const now = isUncertain(refusal) && (await accepted(GetTrainingDetails(TrainingID))).payload;
+      if (!now || hasPlace(now) !== isEnrolling) throw refusal;
+      return undefined;
     });
 
   const [enroll, isEnrolling] = useAction(async () => {
-    const { payload } = await done(PostAssignTraining(TrainingID));
+    const answer = await done(PostAssignTraining(TrainingID), true);
     changed(
-      { IsTrainingAssigned: true, IsApproved: 0, IsInWaitingList: payload?.[1]?.[0]?.IsInWaitingList },
+      { IsTrainingAssigned: true, IsApproved: 0, IsInWaitingList: answer?.payload?.[1]?.[0]?.IsInWaitingList },
       `You have successfully enrolled to ${Title} training.` +
         (isClassroom(training) ? ' Request has been sent to manager for approval.' : ''),
     );
   });
   const [unenroll, isLeaving] = useAction(async () => {
-    const { payload } = await done(PostUnAssignTraining(TrainingID));
+    const answer = await done(PostUnAssignTraining(TrainingID), false);
     changed(
-      { IsTrainingAssigned: false, IsApproved: null, SeatsAvailable: payload, IsInWaitingList: null },
+      { IsTrainingAssigned: false, IsApproved: null, SeatsAvailable: answer?.payload, IsInWaitingList: null },
       `You have un-enrolled training ${Title}`,
     );
   });

@@ -30,6 +30,8 @@ export const timeText = (time: string | null | undefined) => formatDate(time, 'h
 
 const isEnrolled = ({ IsTrainingAssigned }: TrainingDetailRecord) => Number(IsTrainingAssigned) > 0;
 const decision = ({ IsApproved }: TrainingDetailRecord) => parseInt(String(IsApproved), 10);
+/** Has a place, or waits for one. */
+export const hasPlace = (training: TrainingDetailRecord) => isEnrolled(training) && decision(training) !== 2;
 
 /** What is told of free seats, once more for those who want one. */
 function seatsText(training: TrainingDetailRecord) {
@@ -62,7 +64,7 @@ export function detailsOf(training: TrainingDetailRecord): (DetailColumn | false
 /** What the user can do with the training today. */
 export function offersOf(training: TrainingDetailRecord, today: string) {
   const { IsCancelled, IsMandatory, IsStartedAttending, FeedbackDetails, NominationDetails } = training;
-  const isIn = isEnrolled(training) && decision(training) !== 2;
+  const isIn = hasPlace(training);
   const isFixed = !!IsMandatory || Number(IsStartedAttending) === 1;
   const { FeedbackStartDate: first, FeedbackEndDate: last } = FeedbackDetails ?? {};
   const enrolmentEnd = NominationDetails?.NominationEndDate;
