@@ -16,7 +16,7 @@ import { useSending } from '@/core/sending/useSending';
 import { recordsIn } from '@/core/useList';
 import { useKept } from '@/core/useKept';
 import { useToday } from '@/core/useToday';
-import { getNumber, parseDateFromString } from '@/core/voice/speech';
+import { parseDateFromString } from '@/core/voice/speech';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 import { CopilotInstructions } from '@/core/voice/voiceHints';
 
@@ -26,7 +26,7 @@ import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
 import { createTries, findSent, taskLookup } from '../task/sentTasks';
-import { textAfter } from '../task/spokenTask';
+import { spokenHours, textAfter } from '../task/spokenTask';
 import { TaskChoices } from '../task/TaskChoices';
 import { durationHint, emptyTask, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
@@ -134,7 +134,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     if (command.includes('enter description')) fields.sayDescription(textAfter(command, 'enter description'));
     if (command.includes('remember my selection')) change({ isRemember: true });
     if (/(enter|add) daily/.test(command) && command.includes('hour')) {
-      const hours = getNumber(command);
+      const hours = spokenHours(command);
       if (hours) change({ duration: String(hours) });
     } else choose('location', 'select location');
     if (/repeat.*task|task.*repeat|start|end|day/.test(command)) {

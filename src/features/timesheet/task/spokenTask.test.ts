@@ -9,6 +9,7 @@ test.each([
 
 test.each([
   ['enter duration 2 hours 30 minutes', '2.50'],
+  ['enter duration 2.5 hours', '2.50'],
   ['enter duration 1 hour 6 minutes', '1.10'],
   ['enter duration three hours', '3.00'],
   ['enter duration 2 and a half hours', '2.50'],

@@ -12,12 +12,15 @@ export function spokenTime(command: string) {
   return hour ? fieldTime(`${hour}:${minutes} ${half}`) : '';
 }
 
+/** "2.5" as a whole, where `getNumber` hears the first digits only. */
+export const spokenHours = (text: string) => Number(/\d+[.,]\d+/.exec(text)?.[0].replace(',', '.') ?? getNumber(text));
+
 /** "enter duration 2 hours 30 minutes" is "2.50"; empty when no duration is said. */
 export function spokenDuration(command: string) {
   const text = command.replace('enter duration ', '');
   const [, before, after] = /^(.*?)(?:hours?|$)(.*)$/.exec(text)!;
   const isMinutesOnly = !after && text.includes('minute') && !text.includes('hour');
-  const hours = isMinutesOnly ? 0 : getNumber(before) || 0;
+  const hours = isMinutesOnly ? 0 : spokenHours(before) || 0;
   const half = /half|1\/2/.test(text) ? 30 : 0;
   const minutes = (text.includes('minute') && getNumber(isMinutesOnly ? before : after)) || half;
   const duration = String(formatTimeInput(60 * hours + minutes));
