@@ -1,4 +1,4 @@
-import { isMeant, uncover } from './finger';
+import { isMeant, leaveSpot, uncover } from './finger';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -35,4 +35,16 @@ test('what lay below a popup is new to the finger too, but not to keys or a scre
   expect([close, remove].map((target) => isMeant(target, at(100, 100)))).toEqual([false, false]);
   expect(isMeant(remove, { pageX: 0, pageY: 0, detail: 0 })).toBe(true);
   expect(isMeant(remove, {})).toBe(true);
+});
+
+test('whoever has typed meanwhile picks what has just been found at once', () => {
+  wait(10_000);
+  const field = control();
+  wait(1000);
+  isMeant(field, at(100, 100));
+  wait(2000);
+  leaveSpot();
+  expect(isMeant(control(), at(100, 100))).toBe(true);
+  wait(200);
+  expect(isMeant(control(), at(100, 100))).toBe(false);
 });

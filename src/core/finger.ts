@@ -26,6 +26,11 @@ export const uncover = () => {
 };
 navigationRef.addListener('state', uncover);
 
+/** For whoever types: the finger has been elsewhere, so a press on what was just found is no second tap. */
+export const leaveSpot = () => {
+  last.x = NaN;
+};
+
 /**
  * Whether a press is meant for the target. The second of two quick ones is not, when the first has put the target under
  * the finger, or changed what it does. Elsewhere, and on what stays as it is, presses may be as quick as one likes.
