@@ -86,6 +86,17 @@ test('a form asks before it is left with something typed in it, but not once tha
   expect(open()).toBe('HOME');
 });
 
+test('what is typed or filled in right after sending is asked about too', () => {
+  const { result } = openForm();
+  act(() => result.current.change({ title: 'Ferry' }));
+  act(() => {
+    result.current.reset();
+    result.current.change({ title: 'Train' });
+  });
+  act(() => void RootNavigation.goBack());
+  expect(navigationRef.getCurrentRoute()?.name).toBe('CLAIM');
+});
+
 test('a form that was filled and emptied again asks nothing', () => {
   const { result } = openForm();
   act(() => result.current.change({ title: 'Ferry', with: ['Noor'] }));

@@ -66,7 +66,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
 
   const fields = Object.keys(typed) as (keyof Form)[];
   const isTyped = fields.some((field) => !isSame(typed[field], (field in begun ? begun : given)[field]));
-  const leaveFreely = useLeaveQuestion(asksToLeave && isTyped, options.stepBack);
+  const leaveFreely = useLeaveQuestion(asksToLeave && isTyped, typed, options.stepBack);
 
   /** What another screen hands back later is told by a function of what stands in the form then. */
   const change = (part: Partial<Form> | ((now: Form) => Partial<Form>)) =>

@@ -20,9 +20,10 @@ let lastAttempt: object;
 /**
  * Asks before the screen or the popup is left, whichever way that is tried, for as long as `isWanted`. A form of several
  * steps gives `stepBack` on all but the first: the way back only leads to the step before then. The returned function
- * ends it all at once, for a screen that is left in the same moment. `useForm` and `useTyped` have it by themselves.
+ * ends it all at once, for a screen that is left in the same moment; should that stay, it asks again once there is other
+ * `content`. `useForm` and `useTyped` have it by themselves.
  */
-export function useLeaveQuestion(isWanted: boolean, stepBack?: () => void) {
+export function useLeaveQuestion(isWanted: boolean, content?: unknown, stepBack?: () => void) {
   const navigation = useNavigation();
   const route = useRoute();
   const popup = use(InPopup);
@@ -34,7 +35,7 @@ export function useLeaveQuestion(isWanted: boolean, stepBack?: () => void) {
     if (!isHeld) return;
     asking.set(form, key);
     return () => void asking.delete(form);
-  }, [isHeld, form, key]);
+  }, [isHeld, form, key, content]);
 
   usePreventRemove(isHeld && !popup, ({ data: { action } }) => {
     if (action === lastAttempt) return;

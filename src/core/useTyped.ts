@@ -17,7 +17,7 @@ const isBlank = (value: unknown): boolean => {
  */
 export function useTyped<T>(name: string | null, first: T, canBeSent = true) {
   const [typed, setTyped] = useKept(name, first);
-  const leaveFreely = useLeaveQuestion(canBeSent && typed !== first && !isBlank(typed));
+  const leaveFreely = useLeaveQuestion(canBeSent && typed !== first && !isBlank(typed), typed);
   const change = (next: SetStateAction<T>) => {
     if (next === first || isBlank(next)) leaveFreely();
     setTyped(next);
