@@ -1,4 +1,7 @@
+import { lastAlert } from '@/platform/lastAlert';
+
 import { isMeant, leaveSpot, uncover } from './finger';
+import { window } from './scaling';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -47,4 +50,17 @@ test('whoever has typed meanwhile picks what has just been found at once', () =>
   expect(isMeant(control(), at(100, 100))).toBe(true);
   wait(200);
   expect(isMeant(control(), at(100, 100))).toBe(false);
+});
+
+test("a second tap on a phone's own alert presses nothing below it", () => {
+  wait(10_000);
+  const row = control();
+  wait(1000);
+  lastAlert.closedAt = performance.now();
+  wait(300);
+  const [x, y] = [window.width / 2, window.height / 2];
+  expect(isMeant(row, at(x + 60, y + 80))).toBe(false);
+  expect(isMeant(row, at(x, 40))).toBe(true); // as "Back"
+  wait(200);
+  expect(isMeant(row, at(x + 60, y + 80))).toBe(true);
 });

@@ -1,9 +1,14 @@
+import { lastAlert } from '@/platform/lastAlert';
+
 import { navigationRef } from './RootNavigation';
+import { window } from './scaling';
 
 /** How long people need to see what has come under their finger, in milliseconds. */
 const sightTime = 500;
 /** How far apart two taps at the same place can be. */
 const spot = 24;
+/** How far the buttons of a phone's own alert are from the middle of the window, at most. */
+const alertReach = 200;
 
 /** Something to press, for as long as it does the same. */
 export interface Target {
@@ -41,6 +46,8 @@ export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = 
   const isOther = target !== last.target || uncoveredAt > last.at; // as "Back" on a screen that is just leaving
   const isNew = isOther && now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
   if (isNew && Math.hypot(x - last.x, y - last.y) < spot) return false;
+  const isFromAlert = now - lastAlert.closedAt < sightTime;
+  if (isFromAlert && Math.hypot(x - window.width / 2, y - window.height / 2) < alertReach) return false;
   last = { target, x, y, at: now };
   return true;
 }

@@ -1,5 +1,7 @@
 import { Alert, Platform } from 'react-native';
 
+import { lastAlert } from './lastAlert';
+
 export interface Question {
   title: string;
   text: string;
@@ -27,6 +29,7 @@ function show(question: Question) {
   const since = performance.now();
   const isSeen = () => question === open.at(-1);
   const take = (answer?: () => void) => () => {
+    lastAlert.closedAt = performance.now();
     const wasSeen = isSeen();
     if (performance.now() - since < readingTime) return wasSeen ? show(question) : undefined;
     open.splice(open.indexOf(question), 1);
