@@ -7,8 +7,8 @@ import { window } from './scaling';
 const sightTime = 500;
 /** How far apart two taps at the same place can be. */
 const spot = 24;
-/** How far the buttons of a phone's own alert are from the middle of the window, at most. */
-const alertReach = 200;
+/** How far the buttons of a phone's own alerts and date pickers are from the middle of the window, at most. */
+const alertReach = 260;
 
 /** Something to press, for as long as it does the same. */
 export interface Target {

@@ -1,6 +1,8 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { Platform } from 'react-native';
 
+import { lastAlert } from './lastAlert';
+
 export type Step = 1 | 5 | 10 | 15 | 30;
 
 export interface Moment {
@@ -13,17 +15,21 @@ export interface Moment {
 }
 
 const openOne = (mode: 'date' | 'time', { value, min, max, step }: Moment) =>
-  new Promise<Date | undefined>((resolve) =>
+  new Promise<Date | undefined>((resolve) => {
+    const close = (date?: Date) => {
+      lastAlert.closedAt = performance.now();
+      resolve(date);
+    };
     DateTimePickerAndroid.open({
       mode,
       value,
       minimumDate: min,
       maximumDate: max,
       minuteInterval: step,
-      onValueChange: (_event, date) => resolve(date),
-      onDismiss: () => resolve(undefined),
-    }),
-  );
+      onValueChange: (_event, date) => close(date),
+      onDismiss: () => close(),
+    });
+  });
 
 async function openDialogs(moment: Moment) {
   if (moment.mode !== 'datetime') return openOne(moment.mode, moment);
