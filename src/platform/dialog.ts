@@ -12,8 +12,11 @@ export interface Question {
   onDismiss?: () => void;
 }
 
-/** Nobody reads a question in less, in milliseconds: a press so soon was meant for what lay there before. */
-const readingTime = 500;
+/**
+ * Nobody reads a question in less, in milliseconds: a press so soon was meant for what lay there before. iOS tells of a
+ * press only when the alert has faded away.
+ */
+const readingTime = Platform.OS === 'ios' ? 750 : 500;
 
 /** What waits for an answer; the last one can be seen. */
 const open: Question[] = [];
