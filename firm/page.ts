@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { serveStatic } from '@hono/node-server/serve-static';
@@ -16,12 +16,6 @@ const slug = (name: string) => name.toLowerCase().replace(/\W+/g, '-');
 export function page(state: State, folder: string) {
   const app = new Hono();
 
-  app.get('/', async (c) => {
-    // On a wide window the app is shown as a phone beside the list of people.
-    const toPhone = "<script>if (self === top && innerWidth > 1100) location.replace('/practice')</script>";
-    return c.html(readFileSync(join(folder, 'index.html'), 'utf8').replace('<head>', `$&${toPhone}`));
-  });
-  app.get('/auth', serveStatic({ root: folder, path: 'index.html' }));
   app.get('/practice', (c) => c.html(phone(state.firms)));
 
   app.get('/:host/Images/:customerNumber/:kind/:file', (c) => {
@@ -37,6 +31,13 @@ export function page(state: State, folder: string) {
     }
   });
 
+  if (!existsSync(folder)) return app; // no page was built: `npm run dev` has another server for it
+  app.get('/', async (c) => {
+    // On a wide window the app is shown as a phone beside the list of people.
+    const toPhone = "<script>if (self === top && innerWidth > 1100) location.replace('/practice')</script>";
+    return c.html(readFileSync(join(folder, 'index.html'), 'utf8').replace('<head>', `$&${toPhone}`));
+  });
+  app.get('/auth', serveStatic({ root: folder, path: 'index.html' }));
   // Their names change with what is in them, so a browser may keep them.
   const onFound = (_: string, c: Context) => c.header('Cache-Control', 'max-age=31536000, immutable');
   for (const path of ['/_expo/*', '/assets/*']) app.get(path, serveStatic({ root: folder, onFound }));
