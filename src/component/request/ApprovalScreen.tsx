@@ -15,7 +15,7 @@ import { Button } from '../basic/Button';
 import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
 import { SelectionBar } from '../list/SelectionBar';
 import { Screen } from '../screen/Screen';
-import { approveAll } from './approveAll';
+import { approveAll, noAnswer } from './approveAll';
 import { CommentBox } from './CommentBox';
 import { DecisionBar } from './DecisionBar';
 import { DetailRows } from './DetailRows';
@@ -69,8 +69,6 @@ export interface Approval<Row> {
   /** Loads again whenever the user comes back. */
   onFocus?: boolean;
 }
-
-const noAnswer = 'No answer has come, but your decision may be stored. Please look in the list.';
 
 /** A list of requests that wait for the user's decision. */
 export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {

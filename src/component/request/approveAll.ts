@@ -1,6 +1,9 @@
 import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
+/** For a decision on one request. */
+export const noAnswer = 'No answer has come, but your decision may be stored. Please look in the list.';
+
 /** Approves requests one after another, whatever the answers, and resolves with what to tell the user in the end. */
 export async function approveAll<Id>(ids: readonly Id[], approve: (id: Id) => Promise<ServiceResult>) {
   const answers: ServiceResult[] = [];

@@ -1,12 +1,14 @@
 import { useRef, useState } from 'react';
 
 import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { noAnswer } from '@/component/request/approveAll';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailRows } from '@/component/request/DetailRows';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { flashRefusal, showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
+import { isUnanswered } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
@@ -34,7 +36,8 @@ export function RequestTeamTrainingScreen() {
       await accepted(TeamTrainingApproveReject(TrainingId, EmployeeId, EmployerId, isApproval));
     } catch (refusal) {
       requests.reloadAfterChange(); // it may be decided already, perhaps by the last press
-      return flashRefusal(refusal, `Error in ${isApproval ? 'approving' : 'rejecting'} training.`);
+      const failed = `Error in ${isApproval ? 'approving' : 'rejecting'} training.`;
+      return flashRefusal(refusal, isUnanswered(refusal) ? noAnswer : failed);
     }
     showFlashMessage(`Training ${isApproval ? 'approved' : 'rejected'} successfully.`);
     list.current?.closeSections();
