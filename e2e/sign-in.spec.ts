@@ -161,6 +161,8 @@ test('who signs out does so in all windows, and two people work beside each othe
   await asleep.goto('/');
   await expect(asleep.getByText(people.noor.name)).toBeVisible();
   await asleep.goto('about:blank'); // as the browser does with windows that nobody looks at
+  await page.evaluate(() => openRoute!('SETTING'));
+  await page.getByRole('button', { name: 'SignOut' }).click(); // a question that is still open
   await signOut(other);
   await expect(userName(page)).toBeVisible();
 

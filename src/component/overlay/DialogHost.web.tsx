@@ -1,8 +1,9 @@
-import { useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { useStore } from '@/core/store';
 import type { Question } from '@/platform/dialog';
 import { questions } from '@/platform/dialog.web';
 import type { Notice } from '@/platform/notifications';
@@ -18,6 +19,10 @@ import { Text } from '../basic/Text';
 export function DialogHost() {
   const question = useSyncExternalStore(questions.subscribe, questions.first);
   const notice = useSyncExternalStore(notices.subscribe, notices.first);
+  const isSignedIn = useStore((state) => !!state.userInfo);
+  useEffect(() => {
+    if (!isSignedIn) questions.all().forEach(takeBack);
+  }, [isSignedIn]);
   return (
     <>
       {notice && <NoticeCard notice={notice} />}
@@ -26,6 +31,14 @@ export function DialogHost() {
   );
 }
 
+/** Whoever was asked has signed out, perhaps in another window: nobody else may answer. */
+function takeBack(question: ReturnType<typeof questions.all>[number]) {
+  questions.remove(question);
+  cancelOf(question)?.onPress?.();
+}
+
+const cancelOf = ({ buttons }: Question) => buttons.find((button) => button.style === 'cancel');
+
 function QuestionDialog({ question, onClose }: { question: Question; onClose: () => void }) {
   const { title, text, buttons, cancelable, onDismiss } = question;
   const answer = (press?: () => void) => {
@@ -33,7 +46,7 @@ function QuestionDialog({ question, onClose }: { question: Question; onClose: ()
     press?.();
   };
   const dismiss = () => {
-    const cancel = buttons.find((button) => button.style === 'cancel');
+    const cancel = cancelOf(question);
     if (cancel) answer(cancel.onPress);
     else if (cancelable) answer(onDismiss);
   };
