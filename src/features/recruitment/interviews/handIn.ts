@@ -1,4 +1,4 @@
-import { failure, isFromFirm, statusOf, wordsOf } from '@/core/sending/result';
+import { failure, isFromFirm, statusOf, wasNotSent, wordsOf } from '@/core/sending/result';
 import { createSendOnce } from '@/core/sending/sendOnce';
 import type { createSteps } from '@/core/sending/steps';
 import type { ServiceResult } from '@/core/types';
@@ -11,11 +11,11 @@ import type { CandidateInterview } from './types';
 
 export const notStored = 'Failed to Submit Feedback';
 
-/** Tells what is still missing; a conflict is told in the firm's own words. */
+/** Tells what is still missing. A conflict is told in the firm's own words; offline, nothing but that if all is missing. */
 export const orTell =
-  (missing: string) =>
+  (missing: string, isAll = missing === notStored) =>
   (refusal: ServiceResult): never => {
-    if (statusOf(refusal) === 409) throw refusal;
+    if (statusOf(refusal) === 409 || (isAll && wasNotSent(refusal))) throw refusal;
     const why = isFromFirm(refusal) ? ` ${wordsOf(refusal, '')}` : '';
     throw failure(statusOf(refusal), { Message: missing + why });
   };

@@ -3,7 +3,7 @@ import { showFlashMessage, flashRefusal } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
-import { failure, isFromFirm, messageOf, statusOf } from '@/core/sending/result';
+import { failure, isFromFirm, messageOf, statusOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
@@ -38,6 +38,7 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
     accepted(answer, noAnswer)
       .then(() => showFlashMessage(done))
       .catch((refusal) => {
+        if (wasNotSent(refusal)) throw refusal;
         throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
       })
       .finally(reload);

@@ -2,7 +2,7 @@ import { Button } from '@/component/basic/Button';
 import { CardSection } from '@/component/basic/CardSection';
 import { TextLink } from '@/component/basic/TextLink';
 import { formatDate } from '@/core/dates';
-import { showFlashMessage } from '@/core/messages';
+import { flashWords, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { isDone } from '@/core/sending/isDone';
@@ -56,8 +56,10 @@ const notSent = 'Failed to Send Email Reminder';
 
 /** Reminds the one who hires the candidate, by the firm's way of approval for that. */
 async function remind({ candidateId, employerId, mappingId }: OfferIds) {
-  const found = await rowsOf(getWorkFlowDetails(employerId, 'InitiateHiring', true)).catch(() => undefined);
-  if (!found) return showFlashMessage(notSent);
+  const found = await rowsOf(getWorkFlowDetails(employerId, 'InitiateHiring', true)).catch((refusal) =>
+    flashWords(refusal, notSent),
+  );
+  if (!found) return;
   const reminder = valueCells({
     Candidateid: candidateId,
     in_status: 'Submit' as const,

@@ -175,7 +175,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     };
     const known = isUnread ? (await look(given)).form : given;
     const form = sections.includes('ctcDetails')
-      ? await sealed(known).catch(orTell('The salaries could not be encrypted, so nothing was stored.'))
+      ? await sealed(known).catch(orTell('The salaries could not be encrypted, so nothing was stored.', true))
       : known;
     await steps.do('record', record, () => saveFeedback(record)).catch(orTell(notStored));
     await steps.do('HR record', record, () => saveHRFeedback(record)).catch(orTell(notStored));
