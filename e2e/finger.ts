@@ -26,12 +26,15 @@ const unfoldingTime = () => {
   return header?.getAttribute('aria-expanded') === 'true' ? Math.max(0, at! + 600 - performance.now()) : 0;
 };
 
-/** How far an element is from the last press, once one sees it. */
+/** How far an element is from the last press, once one sees it; 0 for one below a bar, which will come anywhere. */
 const distance = (element: Element) => {
   const { x, y } = (window as { pressed?: Pressed }).pressed ?? { x: 9999, y: 9999 };
   (element as Element & { scrollIntoViewIfNeeded: () => void }).scrollIntoViewIfNeeded(); // Chromium has it
   const { left, top, width, height } = element.getBoundingClientRect();
-  return Math.hypot(left + width / 2 - x, top + height / 2 - y);
+  const [ownX, ownY] = [left + width / 2, top + height / 2];
+  const onTop = document.elementFromPoint(ownX, ownY);
+  const isCovered = onTop && !element.contains(onTop) && !onTop.contains(element);
+  return isCovered ? 0 : Math.hypot(ownX - x, ownY - y);
 };
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
