@@ -1,4 +1,4 @@
-import { addNetworkStateListener, getNetworkStateAsync } from 'expo-network';
+import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from 'expo-network';
 import { Platform } from 'react-native';
 
 /**
@@ -10,8 +10,23 @@ export async function isOnline() {
   return Boolean(isConnected && (isInternetReachable !== false || Platform.OS === 'android'));
 }
 
-/** Tells each time that there is a network again, until the returned function is called. */
+/** How far a network reaches: nowhere, perhaps, or into the internet. */
+const reachOf = ({ isConnected, isInternetReachable }: Partial<NetworkState> = {}) =>
+  isConnected ? 1 + Number(!!isInternetReachable) : 0;
+
+/**
+ * Tells each time that there is a network again, or that it leads on into the internet now, until the returned function
+ * is called. Phones tell of each change in a network, as of its strength, and iPhones of how it is at the beginning.
+ */
 export function onConnected(listener: () => void) {
-  const subscription = addNetworkStateListener(({ isConnected }) => isConnected && listener());
+  let reach: number | undefined;
+  void getNetworkStateAsync().then((state) => {
+    reach ??= reachOf(state);
+  });
+  const subscription = addNetworkStateListener((state) => {
+    const before = reach;
+    reach = reachOf(state);
+    if (before !== undefined && reach > before) listener();
+  });
   return () => subscription.remove();
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { onConnected } from '@/platform/network';
 
 import { Button } from '../basic/Button';
 import { Picture } from '../basic/Picture';
@@ -21,6 +22,18 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
   state = { failed: false };
 
   static getDerivedStateFromError = () => ({ failed: true });
+
+  stop?: () => void;
+  tryAgain = () => this.setState({ failed: false });
+
+  /** A part of the page whose code could not be fetched is there once the network is back. */
+  follow = () => {
+    this.stop?.();
+    this.stop = this.state.failed ? onConnected(this.tryAgain) : undefined;
+  };
+  componentDidMount = this.follow;
+  componentDidUpdate = this.follow;
+  componentWillUnmount = () => this.stop?.();
 
   render() {
     const { children, goHome, small } = this.props;
@@ -41,12 +54,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
           </Text>
           <Text style={styles.text}>Please try again.</Text>
         </View>
-        <Button
-          button_title="Try again"
-          kind={small ? 'outline' : 'filled'}
-          small={small}
-          onPress={() => this.setState({ failed: false })}
-        />
+        <Button button_title="Try again" kind={small ? 'outline' : 'filled'} small={small} onPress={this.tryAgain} />
         {goHome && <Button button_title="Back to Home" kind="plain" small onPress={goHome} />}
       </View>
     );
