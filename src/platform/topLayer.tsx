@@ -6,11 +6,18 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** Above everything that is open, and nothing below can be pressed. `label` is what a screen reader says. */
-export function BlockingLayer({ children }: LayerProps & { label: string }) {
+interface BlockingLayerProps extends LayerProps {
+  /** What a screen reader says. */
+  label: string;
+  /** For Android's back button; without it, that does nothing. */
+  onBack?: () => void;
+}
+
+/** Above everything that is open, and nothing below can be pressed. */
+export function BlockingLayer({ onBack = () => {}, children }: BlockingLayerProps) {
   if (Platform.OS === 'ios') return <FullWindowOverlay>{children}</FullWindowOverlay>;
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={() => {}}>
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       {children}
     </Modal>
   );

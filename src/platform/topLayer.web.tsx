@@ -16,8 +16,14 @@ const wholePage = {
   background: 'none',
 } as const;
 
+interface BlockingLayerProps extends ComponentProps<'dialog'> {
+  label: string;
+  /** For Escape and the browser's back button. */
+  onBack?: () => void;
+}
+
 /** The browser keeps the focus in a modal dialog and gives it back to where it was. */
-export function BlockingLayer({ label, children, ...rest }: { label: string } & ComponentProps<'dialog'>) {
+export function BlockingLayer({ label, onBack, children, ...rest }: BlockingLayerProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   useLayoutEffect(() => {
     const element = dialog.current!;
@@ -32,7 +38,11 @@ export function BlockingLayer({ label, children, ...rest }: { label: string } & 
       // Escape would close the dialog by itself.
       onKeyDown={(event) => event.key === 'Escape' && event.preventDefault()}
       onCancel={(event) => event.preventDefault()}
-      onKeyUp={(event) => event.stopPropagation()} // a popup below would close
+      // Not earlier: a popup below closes when it sees the key come up.
+      onKeyUp={(event) => {
+        event.stopPropagation();
+        if (event.key === 'Escape') onBack?.();
+      }}
       {...rest}
     >
       <style>{'dialog::backdrop { background: none }'}</style>

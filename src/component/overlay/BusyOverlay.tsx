@@ -35,34 +35,31 @@ export function BusyOverlay() {
     if (title) AccessibilityInfo.announceForAccessibility(title);
   }, [title]);
 
-  if (!title) return null;
-  return (
-    <BlockingLayer label={title}>
-      <Sign title={title} isLoad={isLoad} />
-    </BlockingLayer>
-  );
+  return title ? <Cover title={title} isLoad={isLoad} /> : null;
 }
 
 /** For how long people wait for a screen before they would rather go back, in milliseconds. */
 const patience = 5000;
 
-function Sign({ title, isLoad }: { title: string; isLoad: boolean }) {
+function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
   const isLong = useLongWait();
-  const isTooLong = useLongWait(patience);
+  const isTooLong = useLongWait(patience) && isLoad;
   const goBack = () => {
     loaderHandler.hideLoads();
     RootNavigation.goBack();
   };
   return (
-    <View style={[styles.layer, isLong && styles.dim]}>
-      {isLong && (
-        <View style={styles.box}>
-          <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
-          <Text style={styles.title}>{title}</Text>
-        </View>
-      )}
-      {isLoad && isTooLong && <Button small kind="outline" button_title="Go back" onPress={goBack} />}
-    </View>
+    <BlockingLayer label={title} onBack={isTooLong ? goBack : undefined}>
+      <View style={[styles.layer, isLong && styles.dim]}>
+        {isLong && (
+          <View style={styles.box}>
+            <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
+            <Text style={styles.title}>{title}</Text>
+          </View>
+        )}
+        {isTooLong && <Button small kind="outline" button_title="Go back" onPress={goBack} />}
+      </View>
+    </BlockingLayer>
   );
 }
 

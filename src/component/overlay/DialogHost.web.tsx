@@ -52,17 +52,7 @@ function QuestionDialog({ question, onClose }: { question: Question; onClose: ()
   };
 
   return (
-    <BlockingLayer
-      role="alertdialog"
-      label={title}
-      aria-describedby="question"
-      // Not earlier: a popup below closes when it sees the key come up.
-      onKeyUp={(event) => {
-        if (event.key !== 'Escape') return;
-        event.stopPropagation();
-        dismiss();
-      }}
-    >
+    <BlockingLayer role="alertdialog" label={title} aria-describedby="question" onBack={dismiss}>
       <View style={styles.dim}>
         {cancelable && <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={dismiss} />}
         <View style={[styles.box, buttons.length === 1 && styles.oneButton]}>
