@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { discussions } from '../firm/forum';
 import type { PracticeFirm } from '../firm/main';
 import { people, type Person } from '../firm/people';
-import { attach, button, expect, test } from './fixtures';
+import { attach, button, expect, test, write } from './fixtures';
 
 const { noor, ilse, amal, priya } = people;
 
@@ -141,7 +141,7 @@ test('what got no answer is stored once, beside older ones in the same words', a
     await expect.poll(() => firm.asked('insertTrainingDiscussionComment').length).toBe(count);
     await expect(button(page, 'Send')).toBeEnabled();
   };
-  await note.fill('Yes');
+  await write(note, 'Yes');
   await send(1);
   await note.fill('Yes');
   firm.setFaults({ next: { path: 'insertTrainingDiscussionComment', answer: 'none' } });
