@@ -3,12 +3,12 @@ import dayjs from 'dayjs';
 
 import { balanceOf, holidays } from '../firm/leave';
 import { people } from '../firm/people';
-import { expect, openWork, test } from './fixtures';
+import { button, expect, openWork, test } from './fixtures';
 
 const apply = (page: Page) => page.getByRole('button', { name: 'Apply' }).click();
 const reason = (page: Page) => page.getByRole('textbox', { name: 'Enter Comp-Off Reason' });
 
-test.use({ allowedErrors: [/status of (409|500)/] });
+test.use({ allowedErrors: [/status of (409|500)|ERR_EMPTY_RESPONSE/] });
 
 test('half a day of work on a holiday gives half a day off', async ({ page, signIn, firm }) => {
   const [marenholt] = firm.state.firms;
@@ -69,6 +69,24 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   await page.getByRole('button', { name: holiday.format('DD-MMM-YYYY') }).click();
   await expect(page.getByText('Thank you!')).toBeVisible();
 });
+
+for (const [screen, person, path, box] of [
+  ['COMP_OFF_STATUS', people.kwame, 'PullbackCompOff', 'Enter Pullback Reason'],
+  ['WFH_STATUS', people.noor, 'ApplyWFH', 'Comments'],
+] as const) {
+  test(`${screen} is left freely after a pullback without an answer`, async ({ page, signIn, firm }) => {
+    await signIn(person);
+    await page.evaluate((name) => openRoute!(name), screen);
+    await page.getByRole('button', { expanded: false }).first().click();
+    await page.getByRole('textbox', { name: box }).fill('I was paid for it.');
+    firm.setFaults({ next: { path, answer: 'lost' } });
+    await button(page, 'Pullback').click();
+    await expect(page.getByText('No answer has come, but it may be stored.')).toBeVisible();
+    await expect(page.getByRole('textbox', { name: box })).toBeHidden();
+    await button(page, 'Back').click();
+    await expect(page.getByText('Check-In')).toBeVisible();
+  });
+}
 
 test('a claim is pulled back with a reason', async ({ page, signIn, firm }) => {
   await signIn(people.kwame);

@@ -18,6 +18,8 @@ import type { State } from './state';
 export interface Fault {
   /** Only calls that have this in their path. */
   path?: string;
+  /** Only calls of this kind, where a list is loaded from the path that a form is sent to. */
+  method?: string;
   /** How many calls it hits; one when missing. */
   times?: number;
   /**
@@ -75,7 +77,9 @@ export function faultsOf(state: State) {
   };
 
   const apply = async (c: Context, next: Next) => {
-    const fault = waiting.find(({ path = '', times }) => times > 0 && c.req.path.includes(path));
+    const isMeant = ({ path = '', method = c.req.method, times }: (typeof waiting)[number]) =>
+      times > 0 && c.req.path.includes(path) && method === c.req.method;
+    const fault = waiting.find(isMeant);
     if (fault) fault.times--;
     await setTimeout(fault?.late ?? 0);
     const answer = services === 'off' ? 'none' : services === 'hidden' ? 'nonsense' : fault?.answer;

@@ -207,8 +207,11 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   );
 }
 
+/** Without the id, a decision would name no request. */
+type Decided<Row> = { decide?: undefined } | { id: keyof Row };
+
 /** A kind of request as a screen for the navigator. */
-export function approvalScreen<Row extends object>(kind: Approval<Row>): ComponentType {
+export function approvalScreen<Row extends object>(kind: Approval<Row> & Decided<Row>): ComponentType {
   return function Screen() {
     return <ApprovalScreen {...kind} />;
   };

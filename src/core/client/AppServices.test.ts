@@ -2,7 +2,7 @@ import { send } from '@/platform/send';
 
 import { writeDevice } from '../deviceStore';
 import { at, call } from '../sending/call';
-import { statusOf } from '../sending/result';
+import { isUncertain, statusOf } from '../sending/result';
 import { store, updateNavigation, updateOrganization, updateUserInfo } from '../store';
 import type { Organization, UserInfo } from '../types';
 import { clearUserInfo, getUserInfo } from '../user';
@@ -99,6 +99,12 @@ describe('what an answer becomes', () => {
     expect(reason).toEqual({ type: 'FAILURE', payload: { Message: failed } });
     expect([statusOf(reason), sent]).toEqual([0, []]);
   });
+});
+
+test('what is asked for after the session has ended is not taken for sent', async () => {
+  store.dispatch(updateUserInfo(null));
+  const [{ reason }] = (await settled(getLeave())) as any[];
+  expect([isUncertain(reason), sent]).toEqual([false, []]);
 });
 
 test('values are escaped, and ids, dates and lists look as they are', async () => {

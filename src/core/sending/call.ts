@@ -5,7 +5,7 @@ import type { Base } from '../client/processURL';
 import { whileBusy } from '../messages';
 import type { ServiceResult, UserInfo } from '../types';
 import { getUserInfo, type Credential } from '../user';
-import { failure } from './result';
+import { notSent } from './result';
 
 type Value = string | number | boolean | null | undefined;
 /** A value, or how to get it from the signed-in user. */
@@ -42,7 +42,7 @@ export interface Call {
 export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
   const { base, as, overlay } = request;
   const user = getUserInfo();
-  if (!user && as !== 'none') throw failure(0);
+  if (!user && as !== 'none') throw notSent('You are not signed in any more. Please sign in and try again.');
   const given = <V>(value: Given<V>): V => (value instanceof Function ? value(user!) : value);
 
   const isPost = request.post !== undefined;

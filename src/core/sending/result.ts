@@ -74,9 +74,9 @@ const unsent = new WeakSet<object>();
 
 export const offlineWords = 'Your device is offline. Please connect to internet and retry.';
 
-/** For what never went out, since the device is offline. Whoever tells why it failed says the same, and so once. */
-export function notSent() {
-  const result = failure(0, standIn(offlineWords));
+/** For what never went out, mostly since the device is offline. Whoever tells why it failed says the same, and so once. */
+export function notSent(words = offlineWords) {
+  const result = failure(0, standIn(words));
   unsent.add(result);
   return result;
 }

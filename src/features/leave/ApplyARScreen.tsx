@@ -3,16 +3,17 @@ import { useState } from 'react';
 import { Field } from '@/component/basic/Field';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { Hint } from '@/component/screen/Walkthrough';
+import { DateField } from '@/controls/DateField';
+import { DayRangeFields } from '@/controls/DayRangeFields';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
+import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
+import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';
 import { trimHTMLTags } from '@/core/messages';
 import { useForm, type FormFields } from '@/core/useForm';
 import { useToday } from '@/core/useToday';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
-import { DateField } from '@/controls/DateField';
-import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
-import { SupportDocument } from '@/controls/documents/SupportDocument';
-import { TimeField } from '@/controls/TimeField';
-import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 
 import {
   arChecks,
@@ -26,7 +27,6 @@ import {
   type ARForm,
 } from './applyAR';
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
-import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { requestLookup } from './requestLookup';

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { Hint } from '@/component/screen/Walkthrough';
+import { DayRangeFields } from '@/controls/DayRangeFields';
 import { SupportDocument } from '@/controls/documents/SupportDocument';
 import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
 import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
@@ -26,7 +27,6 @@ import {
   leaveDayChecks,
   leaveTypeLabel,
 } from './applyLeave';
-import { DayRangeFields } from './DayRangeFields';
 import { prefilled } from './formRules';
 import { requestLookup } from './requestLookup';
 import { getLeaveCategory, validateLeaveRequest } from './services';

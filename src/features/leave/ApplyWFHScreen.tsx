@@ -2,16 +2,16 @@ import { useState } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import { Hint } from '@/component/screen/Walkthrough';
+import { DayRangeFields } from '@/controls/DayRangeFields';
+import { SupportDocument } from '@/controls/documents/SupportDocument';
+import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 import AppConstants from '@/core/AppConstants';
 import { trimHTML } from '@/core/messages';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
-import { SupportDocument } from '@/controls/documents/SupportDocument';
-import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 
 import { ApplyForm, type ApplyScreenProps } from './ApplyForm';
 import { dictatedWFH, emptyWFHForm, wfhChecks } from './applyWFH';
-import { DayRangeFields } from './DayRangeFields';
 import { DurationField } from './DurationField';
 import { dictated, prefilled } from './formRules';
 import { requestLookup } from './requestLookup';

@@ -1,9 +1,10 @@
+import { dayChecks, noDays, type DayRange } from '@/controls/dayRange';
 import type { PickedFile } from '@/controls/documents/attachments';
 import { formatDate, readDate } from '@/core/dates';
-import { parseDateFromString } from '@/core/voice/speech';
 import type { Checks } from '@/core/useForm';
+import { parseDateFromString } from '@/core/voice/speech';
 
-import { dayChecks, dictated, dictatedDays, given, noDays, type DayRange } from './formRules';
+import { dictated, dictatedDays, given } from './formRules';
 import type { ARCategory, Duration } from './types';
 
 /** The form as it is filled in. */

@@ -1,10 +1,11 @@
+import { dayChecks, noDays, type DayRange } from '@/controls/dayRange';
 import type { PickedFile } from '@/controls/documents/attachments';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { failure, isAccepted } from '@/core/sending/result';
 import type { Checks } from '@/core/useForm';
 
-import { dayChecks, dictated, dictatedDays, given, noDays, type DayRange } from './formRules';
+import { dictated, dictatedDays, given } from './formRules';
 import { sendLeaveRequest, validateLeaveRequest } from './services';
 import type { EmployeeLeaveType, LeaveApplication, LeaveValidationResult } from './types';
 

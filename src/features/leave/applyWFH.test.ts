@@ -1,7 +1,8 @@
+import { noDays } from '@/controls/dayRange';
 import { firstFault } from '@/core/useForm';
 
 import { dictatedWFH, wfhChecks, type WFHForm } from './applyWFH';
-import { durations, noDays } from './formRules';
+import { durations } from './formRules';
 
 const form: WFHForm = { from: '2026-03-12', to: '2026-03-13', duration: durations[0], reason: 'Storm' };
 

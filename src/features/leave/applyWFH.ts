@@ -1,7 +1,8 @@
+import { dayChecks, noDays, type DayRange } from '@/controls/dayRange';
 import type { PickedFile } from '@/controls/documents/attachments';
 import type { Checks } from '@/core/useForm';
 
-import { dictated, dictatedDays, dayChecks, given, noDays, type DayRange } from './formRules';
+import { dictated, dictatedDays, given } from './formRules';
 import type { Duration } from './types';
 
 /** The form as it is filled in. */

@@ -1,20 +1,13 @@
+import type { DayRange } from '@/controls/dayRange';
 import { formatDate, readDate } from '@/core/dates';
-import { parseDateFromString } from '@/core/voice/speech';
-import type { Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
+import { parseDateFromString } from '@/core/voice/speech';
 
 import type { ApplyParams, Duration } from './types';
 
 // What the forms of all requests have in common. Days are "YYYY-MM-DD", and empty while none is chosen.
 
 const form = 'YYYY-MM-DD';
-
-export interface DayRange {
-  from: string;
-  to: string;
-}
-
-export const noDays: DayRange = { from: '', to: '' };
 
 /** How much of each day is corrected, or worked at home. */
 export const durations: Required<Duration>[] = [
@@ -36,16 +29,6 @@ export function prefilled({ inputData = {} }: ApplyParams = {}) {
 
 /** Other screens write "DD-MMM-YYYY" or "Invalid date" for a day that they don't know. */
 const dayOrNone = (text?: string) => formatDate(text, form, 'written');
-
-/** What can be wrong with the days of a request. */
-export const dayChecks = (
-  { from, to }: DayRange,
-  wrongOrder = 'Please select a valid date range!',
-): Checks<DayRange> => [
-  ['from', !from, 'Please select from date!'],
-  ['to', !to, 'Please select to date!'],
-  ['to', from > to, wrongOrder],
-];
 
 /** Each day from the first to the last. */
 export function daysOf({ from, to }: DayRange) {

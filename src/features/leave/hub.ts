@@ -2,8 +2,8 @@ import type { ComponentType } from 'react';
 
 import { Routes, type RouteName } from '@/core/routes';
 
-import type { ApplyScreenProps } from './ApplyForm';
 import { ApplyARScreen } from './ApplyARScreen';
+import type { ApplyScreenProps } from './ApplyForm';
 import { ApplyLeaveScreen } from './ApplyLeaveScreen';
 import { ApplyWFHScreen } from './ApplyWFHScreen';
 import { ApplyCompOffScreen } from './compOff/ApplyCompOffScreen';

@@ -1,11 +1,11 @@
+import { ownRequestsScreen } from '@/component/request/OwnRequestsScreen';
 import { dashed, shownDay, shownDays } from '@/component/request/requestDetails';
 import { formatDate, now, type DateValue } from '@/core/dates';
 
-import { ownRequestsScreen } from './OwnRequestsScreen';
-import { GetPullbackAR, GetPullbackLeave, GetPullbackLeaveRequest, GetPullbackWFH } from './requests/services';
 import { GetPullbackOptionalHolidays } from './optionalHoliday/services';
-import type { AppliedAR, AppliedLeave, AppliedWFH } from './requests/types';
 import type { AppliedHoliday } from './optionalHoliday/types';
+import { GetPullbackAR, GetPullbackLeave, GetPullbackLeaveRequest, GetPullbackWFH } from './requests/services';
+import type { AppliedAR, AppliedLeave, AppliedWFH } from './requests/types';
 
 const sentDay = (value: DateValue) => formatDate(value, 'MM/DD/YYYY', 'device');
 

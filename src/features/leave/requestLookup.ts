@@ -1,10 +1,11 @@
+import type { DayRange } from '@/controls/dayRange';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
-import { durations, type DayRange } from './formRules';
+import { durations } from './formRules';
 import { getRequestsUnseen, type RequestKind } from './requests/services';
 import type { Duration } from './types';
 

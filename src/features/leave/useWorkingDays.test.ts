@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import type { DayRange } from './formRules';
 import { useWorkingDays } from './useWorkingDays';
+import type { DayRange } from '@/controls/dayRange';
 
 const [friday, saturday, monday] = ['2026-03-20', '2026-03-21', '2026-03-23'];
 const tick = () => act(async () => {});

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import type { DayRange } from '@/controls/dayRange';
 import { log } from '@/core/log';
 import { showFlashMessage, whileBusy } from '@/core/messages';
 
-import { daysOf, type DayRange } from './formRules';
 import { wrongOrder } from './applyLeave';
 import { askDays } from './askDays';
+import { daysOf } from './formRules';
 
 /**
  * The working days of a leave, asked for whenever its days change: const [workingDays, findWorkingDays] = …. The second

@@ -2,12 +2,11 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { EmptyList } from '@/component/list/EmptyList';
+import type { DayRange } from '@/controls/dayRange';
+import { DayRangeFields } from '@/controls/DayRangeFields';
 import { now } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { useList } from '@/core/useList';
-
-import { DayRangeFields } from '../DayRangeFields';
-import type { DayRange } from '../formRules';
 
 interface PlanPageProps<Row> {
   load: (from: string, to: string) => Promise<Row[]>;

@@ -6,7 +6,8 @@ import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { isAccepted, messageOf, wordsOf } from '@/core/sending/result';
+import { mayBeStored } from '@/core/sending/known';
+import { isAccepted, isUnanswered, messageOf, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useList } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
@@ -24,12 +25,16 @@ const orDashes = (value?: string | number | boolean | null) => String(value ?? '
 export function CompOffStatusScreen() {
   const requests = useList(GetCompOffRequestByEmployee, { onFocus: true });
   const [reason, setReason] = useTyped('reason', noReason);
+  const isOver =
+    reason.text && requests.rows.some((row) => sameId(row.CompOffId, reason.of) && row.Status !== 'Pending');
+  if (isOver) setReason(noReason); // else the screen would ask before it is left, with nothing to be seen
   const reasonFor = (row: CompOffRequestItem) => (sameId(reason.of, row.CompOffId) ? reason.text : '');
 
   const [pullBack, isPulling] = useAction(async (row: CompOffRequestItem) => {
     if (!reasonFor(row).trim()) return showFlashMessage('Please enter a valid comment.');
     const result = await PullbackCompOffRequestByEmployee(row.CompOffId, reason.text).catch((failure) => failure);
-    showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
+    if (isUnanswered(result)) showFlashMessage(mayBeStored);
+    else showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
     if (isAccepted(result)) setReason(noReason);
     requests.reloadAfterChange(); // also without an answer it may be pulled back
   });

@@ -2,22 +2,23 @@ import { useRef, useState, type ComponentType } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted, messageOf } from '@/core/sending/result';
+import { mayBeStored } from '@/core/sending/known';
+import { isAccepted, isUnanswered, messageOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useTyped } from '@/core/useTyped';
 
+import { Button } from '../basic/Button';
+import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
+import { SearchBar } from '../list/SearchBar';
+import { Screen } from '../screen/Screen';
+import { CommentBox } from './CommentBox';
+import { DetailRows } from './DetailRows';
 import { findRequests, type RequestSearch } from './findRequests';
-import { Button } from '@/component/basic/Button';
-import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
-import { SearchBar } from '@/component/list/SearchBar';
-import { CommentBox } from '@/component/request/CommentBox';
-import { DetailRows } from '@/component/request/DetailRows';
-import { RequestCard } from '@/component/request/RequestCard';
-import { detailRows, type Detail } from '@/component/request/requestDetails';
-import { Screen } from '@/component/screen/Screen';
+import { RequestCard } from './RequestCard';
+import { detailRows, type Detail } from './requestDetails';
 
 /** All that tells one kind of the employee's own requests from another. */
 export interface OwnRequests<Row> {
@@ -45,7 +46,7 @@ const noComment = { of: undefined as unknown, text: '' };
 
 interface Marked {
   /** "N": the request can be pulled back. "Y": `Remark` tells why not. */
-  IsHide?: string;
+  IsHide: string;
   Remark?: string;
 }
 
@@ -59,6 +60,8 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useTyped('comment', noComment);
+  const isOver = comment.text && rows.some((row) => row[kind.id] === comment.of && row.IsHide !== 'N');
+  if (isOver) setComment(noComment); // else the screen would ask before it is left, with nothing to be seen
   const found = search && wanted ? findRequests(rows, search, wanted) : rows;
 
   const find = (text: string) => {
@@ -80,7 +83,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
     if (!comment.text) return showFlashMessage('Please enter comment!');
     const result = await kind.pullBack(row, comment.text).catch((failure) => failure);
     const isDone = isAccepted(result);
-    showFlashMessage(messageOf(result, isDone ? '' : undefined));
+    showFlashMessage(isUnanswered(result) ? mayBeStored : messageOf(result, isDone ? '' : undefined));
     if (isDone) startAgain();
     reloadAfterChange(); // also without an answer it may be pulled back
   });
