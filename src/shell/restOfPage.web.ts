@@ -14,11 +14,11 @@ export async function fetchRest() {
   for (const key of pictures.keys()) await fetchPicture(pictures(key).uri);
 }
 
-/** One after the other, so that all else comes first. */
+/** One after the other, so that all else comes first; one that fails keeps no other from coming. */
 const fetchPicture = (address: string) =>
-  new Promise((resolve, reject) => {
+  new Promise((resolve) => {
     const picture = new Image();
     picture.onload = resolve;
-    picture.onerror = reject;
+    picture.onerror = resolve;
     picture.src = address;
   });
