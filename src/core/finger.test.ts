@@ -1,10 +1,10 @@
 import { lastAlert } from '@/platform/lastAlert';
 
-import { isMeant, leaveSpot, uncover } from './finger';
+import { isMeant, leaveSpot, noteMove, uncover } from './finger';
 import { window } from './scaling';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+beforeAll(() => jest.useFakeTimers());
+afterAll(() => jest.useRealTimers());
 
 const control = () => ({ since: performance.now() });
 const at = (pageX: number, pageY: number) => ({ pageX, pageY, detail: 1 });
@@ -38,6 +38,19 @@ test('what lay below a popup is new to the finger too, but not to keys or a scre
   expect([close, remove].map((target) => isMeant(target, at(100, 100)))).toEqual([false, false]);
   expect(isMeant(remove, { pageX: 0, pageY: 0, detail: 0 })).toBe(true);
   expect(isMeant(remove, {})).toBe(true);
+});
+
+test('an impatient tap does nothing to the row that has moved up', () => {
+  wait(10_000);
+  const [reject, rejectNext] = [control(), control()];
+  wait(1000);
+  isMeant(reject, at(100, 100));
+  wait(1500); // until the firm has answered
+  noteMove();
+  wait(100);
+  expect([rejectNext, reject].map((target) => isMeant(target, at(100, 100)))).toEqual([false, true]);
+  wait(500);
+  expect(isMeant(rejectNext, at(100, 100))).toBe(true);
 });
 
 test('whoever has typed meanwhile picks what has just been found at once', () => {

@@ -31,6 +31,13 @@ export const uncover = () => {
 };
 navigationRef.addListener('state', uncover);
 
+let movedAt = -Infinity;
+
+/** For lists that were loaded: another row may have come to lie where one was pressed. */
+export const noteMove = () => {
+  movedAt = performance.now();
+};
+
 /** For whoever types: the finger has been elsewhere, so a press on what was just found is no second tap. */
 export const leaveSpot = () => {
   last.x = NaN;
@@ -44,7 +51,7 @@ export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = 
   if (x === undefined || y === undefined || detail === 0) return true;
   const now = performance.now();
   const isOther = target !== last.target || uncoveredAt > last.at; // as "Back" on a screen that is just leaving
-  const isNew = isOther && now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
+  const isNew = isOther && now - Math.max(last.at, target.since, uncoveredAt, movedAt) < sightTime;
   if (isNew && Math.hypot(x - last.x, y - last.y) < spot) return false;
   const isFromAlert = now - lastAlert.closedAt < sightTime;
   if (isFromAlert && Math.hypot(x - window.width / 2, y - window.height / 2) < alertReach) return false;

@@ -3,6 +3,7 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
+import { noteMove } from './finger';
 import { dropMessages, flashFailure, startLoad } from './messages';
 import { PageShown } from './PageShown';
 import { isAccepted, messageOf } from './sending/result';
@@ -80,6 +81,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     let isNewest = true;
     const settle = (rows: Row[] | null, failure: ServiceResult | null = null) => {
       if (!isNewest) return;
+      noteMove();
       setLatest((last) => ({ of, turn, failure, rows: rows ?? (last && last.of === of ? last.rows : []) }));
     };
     start().then(
