@@ -210,7 +210,10 @@ test('a session that ends while two people are asked for makes no further ones',
   expect(firm.asked('insertRRS')).toHaveLength(1);
 });
 
-test('a title that is corrected as the session ends takes the skills of the last one away', async ({ firm, signIn }) => {
+test('a title that is corrected as the session ends takes the skills of the last one away', async ({
+  firm,
+  signIn,
+}) => {
   const page = await signIn(tobias);
   await openForm(page);
   await fillNeeded(page, 'Contract Specialist', '1');
