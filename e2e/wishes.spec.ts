@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { expect, setVisible, test } from './fixtures';
+import { expect, read, setVisible, test } from './fixtures';
 
 test.use({ allowedErrors: [/status of 500/] });
 
@@ -27,7 +27,7 @@ test('the second colleague gets birthday wishes in the words that were typed', a
   await wishFor('Kwame Bessong').fill('Many happy returns, Kwame! 🎂');
   firm.setFaults({ next: { path: 'SendWishes', answer: 500 } });
   await popup.getByRole('button', { name: 'Send Wish' }).click();
-  await page.getByText('Something went wrong.').click(); // the words are still there
+  await read(page, 'Something went wrong.'); // the words are still there
   await popup.getByRole('button', { name: 'Send Wish' }).click();
   await expect(page.getByText('Your wish sent successfully')).toBeVisible();
   await expect(popup).toBeHidden();
