@@ -103,7 +103,8 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
         await page.goto('/');
         await checkOut(page);
         expected.push('Reader In', 'Reader Out');
-        await expect.poll(() => kinds(firm)).toEqual(expected);
+        // A page that was killed in the middle leaves open for a minute whether the firm is still at work on it.
+        await expect.poll(() => kinds(firm), { timeout: 130_000 }).toEqual(expected);
       });
     }
   });
