@@ -87,6 +87,16 @@ export async function read(page: Page, message: string | RegExp) {
   await page.getByText(message).waitFor({ state: 'hidden' });
 }
 
+/** Opens the quarter in which somebody has this training. */
+export async function openTraining(page: Page, name: string) {
+  await page.evaluate(() => openRoute!('TRAINING'));
+  const quarter = page.getByRole('button', { name: /^Quarter/ });
+  await quarter.first().waitFor();
+  await write(page.getByRole('textbox', { name: 'Search' }), name);
+  await expect(quarter).toHaveCount(1);
+  await quarter.click();
+}
+
 /** Picks from the list that opens under a field. */
 export async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('button', { name: field }).click();

@@ -1,9 +1,9 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 
-import { courses, placeOf, type Course } from '../firm/courses';
+import { courses, placeOf } from '../firm/courses';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, expect, openTraining, test } from './fixtures';
 
 /** Real taps at one place, as of somebody in a hurry, who has seen the control before. */
 async function tapTwice(control: Locator, pause: number) {
@@ -24,15 +24,6 @@ const middleOf = async (control: Locator) => {
 
 const courseOf = (firm: PracticeFirm, name: string) =>
   courses(firm.state.firms[0]).find((course) => course.name === name)!;
-
-async function openTraining(page: Page, { name }: Course) {
-  await page.evaluate(() => openRoute!('TRAINING'));
-  const quarter = page.getByRole('button', { name: /^Quarter/ });
-  await quarter.first().waitFor();
-  await page.getByRole('textbox', { name: 'Search' }).fill(name);
-  await expect(quarter).toHaveCount(1);
-  await quarter.click();
-}
 
 for (const pause of [150, 350]) {
   test.describe(`the second tap after ${pause} ms`, () => {
@@ -58,7 +49,7 @@ for (const pause of [150, 350]) {
       const lifting = courseOf(firm, 'Safe Lifting in the Warehouse');
       placeOf(lifting, people.noor as any)!.watched = [0, 1];
       await signIn(people.noor);
-      await openTraining(page, lifting);
+      await openTraining(page, lifting.name);
       await button(page, 'Post-Assessment').click();
       await button(page, 'START ASSESSMENT').click();
       for (const next of ['2 of 3', '3 of 3']) {
@@ -78,7 +69,7 @@ for (const pause of [150, 350]) {
       const contract = courseOf(firm, 'Reading a Supplier Contract');
       contract.quizzes[0].second = 1;
       await signIn(people.noor);
-      await openTraining(page, contract);
+      await openTraining(page, contract.name);
       await button(page, `Play ${contract.name}`).click();
       await button(page, 'Play').click();
       await tapTwice(button(page, 'Next'), pause);
