@@ -1,5 +1,5 @@
-import { configureStore, type Middleware, type UnknownAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
+import { applyMiddleware, legacy_createStore as createStore, type Middleware, type UnknownAction } from 'redux';
 
 import { logAction } from './log';
 import type {
@@ -207,12 +207,7 @@ const logging: Middleware<object, StoreState> = (api) => (next) => (action) => {
   return result;
 };
 
-export const store = configureStore({
-  reducer: reduce,
-  // The socket is a live connection, and whole configuration documents pass through: no deep checks.
-  middleware: () => [logging] as any,
-  devTools: false,
-});
+export const store = createStore(reduce, applyMiddleware(logging));
 
 /** The state without what belongs to the running process. */
 export function savedPart(state: StoreState): Partial<StoreState> {
