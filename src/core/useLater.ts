@@ -4,7 +4,8 @@ import { useEffect, useState } from 'react';
 export function useLater<T>(value: T, delay: number) {
   const [later, setLater] = useState(value);
   useEffect(() => {
-    setTimeout(() => setLater(value), delay);
+    const timer = setTimeout(() => setLater(value), delay);
+    return () => clearTimeout(timer);
   }, [value, delay]);
   return later;
 }
