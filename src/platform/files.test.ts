@@ -79,7 +79,7 @@ test.each([
 });
 
 test('nothing that was opened, picked or made smaller is left', async () => {
-  const paths = ['documents/hash/bill.pdf', 'ImagePicker/1.jpeg', 'DocumentPicker/2.pdf', '3.mp4', 'http-cache/4'];
+  const paths = ['ImagePicker/1.jpeg', 'DocumentPicker/2.pdf', '3.mp4', 'http-cache/4'];
   for (const path of paths) mockDisk.set(`file:///cache/${path}`, '');
   await forgetFiles();
   expect([...mockDisk.keys()]).toEqual(['file:///cache/http-cache/4']);

@@ -39,8 +39,6 @@ const at = (address: string) => new File(address.startsWith('/') ? `file://${add
 const fileIn = (folder: Directory, name: string) => new File(`${folder.uri}/${encodeURIComponent(name)}`);
 
 const documents = new Directory(Paths.cache, 'files');
-/** Of the first version, which also kept documents that had broken off: they are fetched anew. */
-const oldDocuments = new Directory(Paths.cache, 'documents');
 const uploads = new Directory(Paths.cache, 'uploads');
 /** Where the pickers and the camera leave their copies. */
 const picked = ['ImagePicker', 'DocumentPicker', 'Camera'].map((name) => new Directory(Paths.cache, name));
@@ -84,7 +82,7 @@ async function writeAll(file: File, content: Blob) {
 
 /** Removes all that was kept, picked or made smaller. */
 export async function forgetFiles() {
-  for (const folder of [documents, oldDocuments, uploads, ...picked]) if (folder.exists) folder.delete();
+  for (const folder of [documents, uploads, ...picked]) if (folder.exists) folder.delete();
   for (const one of Paths.cache.list()) if (one instanceof File && one.extension === '.mp4') one.delete();
 }
 
