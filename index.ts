@@ -1,5 +1,6 @@
 import './src/platform/start';
 import './src/shell/openRoute';
+import './src/shell/background';
 
 import { registerRootComponent } from 'expo';
 

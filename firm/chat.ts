@@ -6,6 +6,7 @@ import { setTimeout } from 'node:timers/promises';
 
 import { Server, type Socket } from 'socket.io';
 
+import type { Id } from '@/core/types';
 import type { ChatContact, ChatConversation } from '@/features/meetings/chat/types';
 
 import { afterDecision } from './approvals';
@@ -64,7 +65,6 @@ export const connected = (state: State) => chats.get(state)!.io.sockets.sockets.
 /** In the second house, which only some may write to. */
 const secondHouse = { id: 32, names: ['Aurelio Bancroft', 'Hedda Nyström', 'Tarek Olufsen', 'Wilma Zandvliet'] };
 
-type Id = number | string;
 type Colleague = Omit<ChatContact, 'Presence'>;
 
 function colleaguesOf(firm: Firm, employer: Id = firm.id): Colleague[] {

@@ -1,5 +1,5 @@
 import type { CustomerSettings, TNEConfig, UserConfig } from '@/core/types';
-import { tneConfiguration } from '@/core/usualTNEConfig';
+import { tneConfiguration } from '@/core/tne/usualTNEConfig';
 import { userConfiguration } from '@/features/session/defaultConfigurations';
 
 import { people, type Person } from './people';

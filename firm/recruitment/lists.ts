@@ -1,3 +1,4 @@
+import type { Id } from '@/core/types';
 import type {
   BillingTypeItem,
   BusinessUnitItem,
@@ -17,7 +18,7 @@ import type {
   RoleItem,
   SkillItem,
 } from '@/features/recruitment/requisitions/types';
-import type { CurrencyItem, Id, RecruitmentOrganization } from '@/features/recruitment/types';
+import type { CurrencyItem, RecruitmentOrganization } from '@/features/recruitment/types';
 
 import { colleagues } from '../colleagues';
 import { node, refuse } from '../kit';

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import type { Id } from '@/core/types';
 import type {
   PendingRRSItem,
   RRSDetailRow,
@@ -7,7 +8,6 @@ import type {
   RRSNote,
   RRSSkillDetail,
 } from '@/features/recruitment/requisitions/types';
-import type { Id } from '@/features/recruitment/types';
 
 import { mayOpen, seal } from '../amounts';
 import { addDocument, download, type Document } from '../documents';

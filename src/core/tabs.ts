@@ -10,7 +10,7 @@ export const topLevel: Record<string, RouteName[]> = {
 };
 
 /** What the user has asked for around leave and attendance; each tab that leads there has it. */
-const ownRequests = [
+const statusRoutes = [
   Routes.LeaveStatus,
   Routes.ARStatus,
   Routes.WFHStatus,
@@ -39,7 +39,7 @@ export const tabStacks = {
     Routes.ApplyWFH,
     Routes.ApplyHoliday,
     Routes.ApplyCompOff,
-    ...ownRequests,
+    ...statusRoutes,
     Routes.Notifications,
     Routes.CompOffRequest,
     Routes.PendingLeaveDetails,
@@ -133,8 +133,8 @@ export const tabStacks = {
     Routes.UserImage,
     Routes.Camera,
   ],
-  [Routes.TabsLeave]: [Routes.Leaves, ...ownRequests],
-  [Routes.TabsAttendance]: [Routes.Attendance, Routes.TeamCalender, Routes.Leaves, ...ownRequests],
+  [Routes.TabsLeave]: [Routes.Leaves, ...statusRoutes],
+  [Routes.TabsAttendance]: [Routes.Attendance, Routes.TeamCalender, Routes.Leaves, ...statusRoutes],
   [Routes.TabsTasklane]: [
     Routes.Tasklane,
     Routes.AddDailyTask,

@@ -1,3 +1,6 @@
+/** Services give ids as numbers or as texts; `sameId` compares them. */
+export type Id = number | string;
+
 /** What every service call settles with: it resolves with "SUCCESS" and rejects with "FAILURE". */
 export interface ServiceResult<T = any> {
   responseStatus?: number;
@@ -9,11 +12,11 @@ export interface ServiceResult<T = any> {
 export interface LoginResponse {
   access_token: string;
   token_type: string;
-  EmployeeID: number | string;
+  EmployeeID: Id;
   /** The employer's id; other records spell it differently. */
-  Employerid: number | string;
+  Employerid: Id;
   UserID: string;
-  RoleId: number | string;
+  RoleId: Id;
   RoleName: string;
   Name: string;
   Designation?: string;

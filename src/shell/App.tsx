@@ -23,10 +23,7 @@ import { lockOrientation } from '@/platform/orientation';
 import { hideSplash } from '@/platform/splash';
 
 import { AppNavigator } from './AppNavigator';
-import './database';
-import './fences';
-import { startNotices } from './notices';
-import './tracking';
+import { startNotices } from './background/notices';
 
 const { regularFont: regular, mediumFont: medium, boldFont: bold } = AppConstants;
 const title = { formatter: () => 'Quorvane' };

@@ -6,7 +6,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { useList } from '@/core/useList';
 import { useSelection } from '@/core/useSelection';
 import { useTyped } from '@/core/useTyped';
@@ -22,8 +22,6 @@ import { DetailRows } from './DetailRows';
 import { DocumentEye } from './DocumentEye';
 import { RequestCard } from './RequestCard';
 import { detailRows, type Detail } from './requestDetails';
-
-type Id = number | string;
 
 /** All that tells one kind of request from another. */
 export interface Approval<Row> {

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
 import { ChoiceList } from './ChoiceList';
 import { matching } from './dropdown';
 import { isEmailAddress } from '../emailAddress';
 import { SearchPopup } from './SearchPopup';
-
-type Id = string | number | null;
 
 interface SearchSelectPopupProps<T> {
   /** The popup never closes itself: the screen does, whatever was pressed. */

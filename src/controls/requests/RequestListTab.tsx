@@ -5,15 +5,13 @@ import { SearchableAccordionList } from '@/component/list/SearchableAccordionLis
 import { SearchBar } from '@/component/list/SearchBar';
 import { findRows } from '@/core/text/findRows';
 import { showFlashMessage } from '@/core/messages';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { useLater } from '@/core/useLater';
 import { useList, type List } from '@/core/useList';
 
 import { AnchoredDropdown } from '../dropdown/AnchoredDropdown';
 import { filterRequests, noCriteria, type CriteriaFields, type RequestCriteria } from './requestFilter';
 import { RequestFilterPopup } from './RequestFilterPopup';
-
-type Id = number | string;
 
 interface Employer {
   EmployerID: number;

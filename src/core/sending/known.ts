@@ -1,6 +1,6 @@
 import { isOnline } from '@/platform/network';
 
-type Id = number | string;
+import type { Id } from '../types';
 
 /**
  * How something new is found again when its answer got lost: among the rows that have come since it was sent, never among

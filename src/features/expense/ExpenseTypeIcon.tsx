@@ -2,7 +2,7 @@ import { Icon } from '@/component/basic/Icon';
 import { Picture } from '@/component/basic/Picture';
 import AppConstants from '@/core/AppConstants';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 
 import { expenseTypes } from './expenseTypes';
 

@@ -1,5 +1,5 @@
 import { Routes, type ScreenTable } from '@/core/routes';
-import type { Id } from '@/features/travel/types';
+import type { Id } from '@/core/types';
 
 import type { ApprovedTravelRequest, ExpenseRequestSummary, ExpenseRequestView, ExpenseSummaryItem } from './types';
 

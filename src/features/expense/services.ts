@@ -1,8 +1,8 @@
 import { call } from '@/core/sending/call';
 import { inFull } from '@/core/sending/result';
-import type { LookupItem } from '@/core/types';
-import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/workflowNotice';
-import type { EmployeeSearchRecord, Id, SearchType } from '@/features/travel/types';
+import type { Id, LookupItem } from '@/core/types';
+import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/tne/workflowNotice';
+import type { EmployeeSearchRecord, SearchType } from '@/features/travel/types';
 
 import type {
   ApprovedTravelRequest,

@@ -1,5 +1,5 @@
 import type { UploadedDocument } from '@/core/files';
-import type { Id } from '@/features/travel/types';
+import type { Id } from '@/core/types';
 
 export interface CostCenterItem {
   /** 0 is no cost centre. */

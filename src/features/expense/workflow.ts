@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
-import { getTNEConfig } from '@/core/tneConfig';
-import type { Id } from '@/features/travel/types';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id } from '@/core/types';
 
 /**
  * The `ModulePageName` of a claim's notices, by the type of its first item: some firms let other people than usual decide

@@ -1,8 +1,6 @@
 // The records as the services send and take them, spellings included.
 
-import type { Coordinates } from '@/core/types';
-
-type Id = number | string;
+import type { Coordinates, Id } from '@/core/types';
 
 /** "Login" is a check-in; a check-out and the start of a break are both "Logout". */
 export type PunchType = 'Login' | 'Logout';

@@ -2,6 +2,7 @@ import type { DayRange } from '@/controls/dayRange';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
@@ -9,7 +10,6 @@ import { durations } from './formRules';
 import { getRequestsUnseen, type RequestKind } from './requests/services';
 import type { Duration } from './types';
 
-type Id = number | string;
 type Row = NonNullable<Awaited<ReturnType<typeof getRequestsUnseen>>['payload']>[number];
 type Wanted = DayRange & { reason: string; duration?: Duration | null };
 

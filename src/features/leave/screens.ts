@@ -4,15 +4,19 @@ import { approvalScreens } from './approvals/screens';
 import { calendarScreens } from './calendar/screens';
 import { compOffScreens } from './compOff/screens';
 import { optionalHolidayScreens } from './optionalHoliday/screens';
-import { ownRequestScreens } from './ownRequestScreens';
 import type { ApplyParams } from './types';
+
+const statusScreens = () => require('./statusScreens') as typeof import('./statusScreens');
 
 export const screens: ScreenTable = {
   [Routes.Leaves]: () => (require('./LeavesScreen') as typeof import('./LeavesScreen')).LeavesScreen,
   [Routes.ApplyLeave]: () => (require('./ApplyLeaveScreen') as typeof import('./ApplyLeaveScreen')).ApplyLeaveScreen,
   [Routes.ApplyAR]: () => (require('./ApplyARScreen') as typeof import('./ApplyARScreen')).ApplyARScreen,
   [Routes.ApplyWFH]: () => (require('./ApplyWFHScreen') as typeof import('./ApplyWFHScreen')).ApplyWFHScreen,
-  ...ownRequestScreens,
+  [Routes.LeaveStatus]: () => statusScreens().LeaveStatusScreen,
+  [Routes.ARStatus]: () => statusScreens().ARStatusScreen,
+  [Routes.WFHStatus]: () => statusScreens().WFHStatusScreen,
+  [Routes.HolidayStatus]: () => statusScreens().HolidayStatusScreen,
   ...calendarScreens,
   ...optionalHolidayScreens,
   ...compOffScreens,

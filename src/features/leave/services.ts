@@ -1,12 +1,11 @@
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { timesOf, type ARForm } from './applyAR';
 import type { WFHForm } from './applyWFH';
 import type { ARCategory, EmployeeLeaveType, LeaveApplication, LeaveDayEntry, LeaveValidationResult } from './types';
-
-type Id = number | string;
 
 const main = { base: 'BaseURL', as: 'main', overlay: true } as const;
 

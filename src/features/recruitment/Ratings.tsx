@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
-
-import type { Id } from './types';
+import type { Id } from '@/core/types';
 
 interface RatingsProps<Level> {
   /** What is rated, for screen readers. */

@@ -1,9 +1,9 @@
 import type { PickedFile } from '@/controls/documents/attachments';
+import type { Id } from '@/core/types';
 
 import { cells } from './cells';
 import { feedbackTemplates } from './interviews/feedbackTemplates';
 import { hrTemplates } from './interviews/hr/hrTemplates';
-import type { Id } from './types';
 
 /** What the firm's services read as "no amount". The app never reads a cipher itself. */
 export const noAmount = 'Qm5vQW1vdW50R2l2ZW5CeUFueW9uZTAx';

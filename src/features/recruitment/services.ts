@@ -1,8 +1,8 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type {
   CurrencyItem,
-  Id,
   InterviewItem,
   InterviewRescheduleRequest,
   RecruiterBoard,

@@ -1,6 +1,6 @@
-// The records as the server sends them, spellings included. Dates are date-time texts.
+import type { Id } from '@/core/types';
 
-export type Id = number | string;
+// The records as the server sends them, spellings included. Dates are date-time texts.
 
 /** One field of a record that a form edits. Records of them are sent as they are held. */
 export interface FormCell<T = any> {

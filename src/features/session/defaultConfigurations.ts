@@ -1,5 +1,5 @@
 /* How the firms that the app knows by itself have their screens. The practice firms start from the same. */
-import { tneConfiguration } from '@/core/usualTNEConfig';
+import { tneConfiguration } from '@/core/tne/usualTNEConfig';
 import type { TNEConfig, UserConfig } from '@/core/types';
 
 /** What the home screen offers, by name; everything else as firms usually have it. */

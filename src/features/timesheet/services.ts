@@ -1,11 +1,10 @@
 import { call } from '@/core/sending/call';
-import type { UserInfo } from '@/core/types';
+import type { Id, UserInfo } from '@/core/types';
 
 import type {
   AdminStatusRecord,
   DayTask,
   EmployerRow,
-  Id,
   PeriodTask,
   StatusRow,
   TimesheetApprovalRequest,

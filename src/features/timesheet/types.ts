@@ -1,4 +1,4 @@
-export type Id = number | string;
+import type { Id } from '@/core/types';
 
 /** Decimal hours as the service has them: a number or its text; empty, null and "null" are none. */
 export type Hours = number | string | null;

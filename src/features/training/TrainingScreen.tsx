@@ -6,7 +6,7 @@ import { RecordView } from '@/component/list/RecordView';
 import { Screen } from '@/component/screen/Screen';
 import { TabPages } from '@/component/screen/TabPages';
 import { isAllowedClaim } from '@/core/access';
-import { TrainingClaims } from '@/core/claims';
+import { TrainingClaims } from '@/core/tne/claims';
 import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';

@@ -1,7 +1,7 @@
 import { now } from '@/core/dates';
 import { call } from '@/core/sending/call';
 import { store, updateHasReportees, updateTrainingClaims, updateTrainingLookup } from '@/core/store';
-import type { ClaimEntry, LookupItem, UserInfo } from '@/core/types';
+import type { ClaimEntry, Id, LookupItem, UserInfo } from '@/core/types';
 import { wait } from '@/core/wait';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
 
@@ -21,8 +21,6 @@ import type {
   TrainingTeamMember,
   WaiverComment,
 } from './types';
-
-type Id = number | string;
 
 export const training = { base: 'TrainingURL', as: 'secure+node' } as const;
 /** With the secure credential alone. */

@@ -1,6 +1,6 @@
 import type { QuestionOption as Option } from '@/controls/answers/types';
+import type { Id } from '@/core/types';
 
-type Id = number | string;
 /** Comes as true or false, as 1 or 0, or not at all. */
 export type Flag = boolean | number | null | undefined;
 

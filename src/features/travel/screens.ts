@@ -1,8 +1,8 @@
 import { Routes, type ScreenTable } from '@/core/routes';
+import type { Id } from '@/core/types';
 
 import type { PostedOption } from './itinerary/itineraryOption';
 import type {
-  Id,
   TravelAccommodation,
   Traveller,
   TravelRequestDetails,

@@ -1,15 +1,14 @@
 import { call } from '@/core/sending/call';
 import { updateTNEClaims, store } from '@/core/store';
-import type { ClaimEntry, LookupItem } from '@/core/types';
+import type { ClaimEntry, Id, LookupItem } from '@/core/types';
 import { wait } from '@/core/wait';
-import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/workflowNotice';
+import { sendWorkflowNotice, submissionType, type WorkflowNotificationRequest } from '@/core/tne/workflowNotice';
 
 import type {
   CountryItem,
   EmployeeSearchRecord,
   ExpenseLevelLimit,
   GlobalAccessEmployer,
-  Id,
   SearchType,
   TravelRequestDetails,
   TravelRequestSummary,

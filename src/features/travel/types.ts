@@ -1,6 +1,5 @@
 import type { UploadedDocument } from '@/core/files';
-
-export type Id = number | string;
+import type { Id } from '@/core/types';
 
 export interface CountryItem {
   CountryId: number;

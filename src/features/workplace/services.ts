@@ -1,5 +1,6 @@
 import type { AnswerEntry } from '@/controls/answers/types';
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type {
   DirectoryEntry,
@@ -12,8 +13,6 @@ import type {
   SurveyListItem,
   SurveyQuestionSet,
 } from './types';
-
-type Id = number | string;
 
 // Profile and papers
 

@@ -1,6 +1,6 @@
 import type { FeedbackQuestion } from '@/controls/answers/types';
+import type { Id } from '@/core/types';
 
-type Id = number | string;
 type Text = string | null;
 
 /** Who somebody is at the firm. Days are "2021-03-05" or "2021-03-05T00:00:00". */

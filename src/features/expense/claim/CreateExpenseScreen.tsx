@@ -21,13 +21,12 @@ import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
 import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
-import type { UserInfo } from '@/core/types';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id, UserInfo } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
-import type { Id } from '@/features/travel/types';
 
 import { GetApprovedTravelRequestDetails, GetEmployeeDetails, GetExpenseDetails } from '../services';
 import { SummaryHeading } from '../SummaryHeading';

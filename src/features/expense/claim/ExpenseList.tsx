@@ -8,7 +8,7 @@ import { formatDate } from '@/core/dates';
 import { confirm } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 
 import { expenseTypes } from '../expenseTypes';
 import { ExpenseTypeIcon } from '../ExpenseTypeIcon';

@@ -1,9 +1,9 @@
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { SideChoice } from '@/controls/SideChoice';
 import { isAllowedClaim } from '@/core/access';
-import { TNEClaims } from '@/core/claims';
+import { TNEClaims } from '@/core/tne/claims';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
 

@@ -1,9 +1,9 @@
 import { sameId } from '@/core/sameId';
-import { getTNEConfig } from '@/core/tneConfig';
-import type { UserInfo } from '@/core/types';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id, UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
-import type { EmployeeSearchRecord, Id } from '@/features/travel/types';
+import type { EmployeeSearchRecord } from '@/features/travel/types';
 
 import { itemToChange } from '../item/expenseItem';
 import { isPart, lacksParts, partsOf } from '../parts';

@@ -2,9 +2,8 @@ import { toHundredths } from '@/core/money';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
 import { createSendOnce } from '@/core/sending/sendOnce';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
-import type { Id } from '@/features/travel/types';
 
 import type { itemToSend } from '../item/expenseItem';
 import { GetExpenseDetails, GetMyRequests } from '../services';

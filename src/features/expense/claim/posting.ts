@@ -1,11 +1,11 @@
-import { TNEClaims } from '@/core/claims';
+import { TNEClaims } from '@/core/tne/claims';
 import { log } from '@/core/log';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { failure, isUnanswered, isUncertain, messageOf, statusOf } from '@/core/sending/result';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
-import type { Id } from '@/features/travel/types';
 
 import { itemToSend } from '../item/expenseItem';
 import { partsOf } from '../parts';

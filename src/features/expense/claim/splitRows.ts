@@ -1,4 +1,4 @@
-import type { Id } from '@/features/travel/types';
+import type { Id } from '@/core/types';
 
 import { nameOf, type Claimant, type SplitWithRow } from './claimForm';
 

@@ -1,5 +1,5 @@
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
-import type { Id } from '@/features/travel/types';
 
 import type { ExpenseRequestView, ExpenseSplit, ExpenseSummaryItem } from '../types';
 import type { ClaimForm } from './claimForm';

@@ -17,7 +17,7 @@ import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import { recordsIn, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { GetCurrency, GetPaymentModes } from '@/features/travel/services';

@@ -8,7 +8,7 @@ import { LookupField } from '@/controls/LookupField';
 import { belowRoot } from '@/core/belowRoot';
 import { formatAmountText, toHundredths } from '@/core/money';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { LookupItem } from '@/core/types';
 import type { Fault } from '@/core/useForm';
 import type { List } from '@/core/useList';

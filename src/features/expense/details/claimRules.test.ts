@@ -1,4 +1,4 @@
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 
 import type { ExpenseItem, ExpenseRequestView } from '../types';
 import { inputOf, itemOffersOf, markOf, offersOf, openedClaim, rightsOf, type Config, type Viewer } from './claimRules';

@@ -1,10 +1,9 @@
 import { rightsIn, yesOrNo } from '@/core/access';
-import { TNEClaims } from '@/core/claims';
+import { TNEClaims } from '@/core/tne/claims';
 import { amountToChange } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import type { getTNEConfig } from '@/core/tneConfig';
-import type { ClaimEntry } from '@/core/types';
-import type { Id } from '@/features/travel/types';
+import type { getTNEConfig } from '@/core/tne/tneConfig';
+import type { ClaimEntry, Id } from '@/core/types';
 
 import { isPart, lacksParts, partsOf } from '../parts';
 import type { ExpenseItem, ExpenseRequestView } from '../types';

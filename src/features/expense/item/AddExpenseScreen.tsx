@@ -19,7 +19,8 @@ import { isAccepted } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import { openURL } from '@/core/text/links';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
@@ -30,7 +31,6 @@ import {
   GetExpenseType,
   GetPaymentModes,
 } from '@/features/travel/services';
-import type { Id } from '@/features/travel/types';
 
 import type { ExpenseSummaryItem } from '../types';
 import { checkLimit } from './checkLimit';

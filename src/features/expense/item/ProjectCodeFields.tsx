@@ -2,7 +2,7 @@ import { Field } from '@/component/basic/Field';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
 

@@ -3,7 +3,7 @@ import { LookupField } from '@/controls/LookupField';
 import { belowRoot } from '@/core/belowRoot';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { LookupItem } from '@/core/types';
 import type { FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';

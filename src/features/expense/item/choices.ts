@@ -1,5 +1,5 @@
 import { sameId } from '@/core/sameId';
-import type { getTNEConfig } from '@/core/tneConfig';
+import type { getTNEConfig } from '@/core/tne/tneConfig';
 import type { LookupItem, ServiceResult } from '@/core/types';
 import type { List } from '@/core/useList';
 

@@ -1,4 +1,4 @@
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import { firstFault } from '@/core/useForm';
 
 import type { ExpenseItem, ExpenseSummaryItem } from '../types';

@@ -2,7 +2,7 @@ import { formatDate, readDate } from '@/core/dates';
 import { getRandomId } from '@/core/text/format';
 import { amountToSend, formatAmountText, removeFormat, share } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import type { getTNEConfig } from '@/core/tneConfig';
+import type { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import type { ExpenseLevelLimit } from '@/features/travel/types';

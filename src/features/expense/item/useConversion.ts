@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { log } from '@/core/log';
 import { formatAmountInput, product, removeFormat } from '@/core/money';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
 
 import { GetConvertedAmount } from '../services';

@@ -1,5 +1,5 @@
 import { RequestHub } from '@/controls/requests/RequestHub';
-import { TNEClaims } from '@/core/claims';
+import { TNEClaims } from '@/core/tne/claims';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { GetTNEClaims } from '@/features/travel/services';

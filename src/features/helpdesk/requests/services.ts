@@ -1,8 +1,7 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type { HelpDeskCategory, HelpDeskRequest, SupportContact } from './types';
-
-type Id = number | string;
 
 /** What people turn to HR with is nobody else's business. */
 const node = { base: 'NodeURL', as: 'node', overlay: true, private: true } as const;

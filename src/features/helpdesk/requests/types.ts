@@ -1,6 +1,6 @@
-// The records as the server sends them, spellings included. Dates are date-time texts.
+import type { Id } from '@/core/types';
 
-type Id = number | string;
+// The records as the server sends them, spellings included. Dates are date-time texts.
 
 export interface HelpDeskRequest {
   HelpdeskRequestId: Id;

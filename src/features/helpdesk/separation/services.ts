@@ -1,4 +1,5 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 import { getLeaveCategory } from '@/features/leave/services';
 
@@ -13,8 +14,6 @@ import type {
   SeparationActivity,
   SeparationType,
 } from './types';
-
-type Id = number | string;
 
 /** Who leaves, and why, is in no log. An employee id of 0 stands for the signed-in user. */
 const node = { base: 'NodeURL', as: 'node', private: true } as const;

@@ -1,6 +1,7 @@
+import type { Id } from '@/core/types';
+
 // The records as the services send them, spellings included. Dates are date-time texts.
 
-type Id = number | string;
 type Text = string | null;
 
 /** An employee's current resignation. */

@@ -1,8 +1,7 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type { AppliedVoucher, VoucherOffer } from './types';
-
-type Id = number | string;
 
 /** What is taken from somebody's salary is in no log. */
 const node = { base: 'NodeURL', as: 'node', overlay: true, private: true } as const;

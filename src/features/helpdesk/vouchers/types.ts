@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '@/core/types';
 
 /** A voucher that the employee can apply for. Dates are date-time texts. */
 export interface VoucherOffer {

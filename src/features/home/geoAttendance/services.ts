@@ -1,8 +1,7 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type { GeoAttendanceRequestItem } from './types';
-
-type Id = number | string;
 
 const node = { base: 'NodeURL', as: 'node', overlay: true } as const;
 

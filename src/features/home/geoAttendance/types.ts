@@ -1,8 +1,6 @@
 // The records as the server sends them, spellings included. Dates are date-time texts.
 
-import type { Applicant } from '@/core/types';
-
-type Id = number | string;
+import type { Applicant, Id } from '@/core/types';
 
 export interface GeoAttendanceRequestItem extends Applicant {
   AttendanceId: Id;

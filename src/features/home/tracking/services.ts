@@ -1,9 +1,9 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 import { getDeviceId } from '@/platform/device';
 
 import type { RecordedPoint, TrackedPerson, TrackingPoint } from './types';
 
-type Id = number | string;
 const node = { base: 'NodeURL', as: 'node' } as const;
 
 /** Tells the firm one place on the user's way. */

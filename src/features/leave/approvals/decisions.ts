@@ -1,6 +1,6 @@
-import { GetPendingLeavesAttachment, PostApproveRejectLeaveRequest } from '../requests/services';
+import type { Id } from '@/core/types';
 
-type Id = number | string;
+import { GetPendingLeavesAttachment, PostApproveRejectLeaveRequest } from '../requests/services';
 
 /** For the records of approvals: how a request of this kind is decided, and how its document is got. */
 export const decisionOn = (requestType: string) => (id: Id, comment: string, isApprove: boolean) =>

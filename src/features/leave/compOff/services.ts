@@ -1,10 +1,9 @@
 import { formatDate } from '@/core/dates';
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { daysClaimed, type CompOffClaim, type DayAttendance } from './claim';
 import type { CompOffRequestItem, PendingCompOffItem } from './types';
-
-type Id = number | string;
 
 const main = { base: 'BaseURL', as: 'main', overlay: true } as const;
 

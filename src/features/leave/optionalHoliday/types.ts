@@ -1,10 +1,8 @@
 // The records as the server sends them, spellings included. Dates are date-time texts.
 
-import type { Applicant } from '@/core/types';
+import type { Applicant, Id } from '@/core/types';
 
 import type { AppliedRequestItem, PullbackApprovalItem } from '../requests/types';
-
-type Id = number | string;
 
 export interface HolidayYear {
   HolidayYear: number | string;

@@ -1,4 +1,5 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type {
   AppliedAR,
@@ -13,8 +14,6 @@ import type {
   PullbackWFHItem,
   WorkFlowType,
 } from './types';
-
-type Id = number | string;
 
 interface Said {
   Message?: string;

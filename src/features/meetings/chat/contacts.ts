@@ -1,17 +1,16 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
 import type { ChatContact } from './types';
 
-type Id = number | string | undefined;
-
-export const withoutMe = (contacts: ChatContact[], me: Id) =>
+export const withoutMe = (contacts: ChatContact[], me: Id | undefined) =>
   contacts.filter(({ EmployeeId }) => !sameId(EmployeeId, me));
 
 /**
  * The others by their units, in the order in which the units come first, be it with the user. A unit with nobody else is
  * left out.
  */
-export function groupsOf(contacts: ChatContact[], me: Id) {
+export function groupsOf(contacts: ChatContact[], me: Id | undefined) {
   const groups = new Map<string, ChatContact[]>();
   for (const contact of contacts) {
     const unit = String(contact.BusinessUnitName ?? '');

@@ -1,8 +1,7 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type { ChatContact, ChatConversation } from './types';
-
-type Id = number | string;
 
 const node = { base: 'NodeURL', as: 'node', private: true } as const;
 

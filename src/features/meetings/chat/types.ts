@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '@/core/types';
 
 /** Whether somebody is there: "In", in any letter case. */
 export type Presence = string | null | undefined;

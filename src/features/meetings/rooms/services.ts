@@ -1,5 +1,5 @@
 import { call } from '@/core/sending/call';
-import type { LookupItem, UserInfo } from '@/core/types';
+import type { Id, LookupItem, UserInfo } from '@/core/types';
 import type { Turn } from '@/core/useList';
 
 import type {
@@ -14,7 +14,6 @@ import type {
 
 const rooms = { base: 'ConferenceURL', as: 'node' } as const;
 
-type Id = number | string;
 const employer = ({ Employerid }: UserInfo) => ({ employerId: Employerid });
 
 // What there is to choose from

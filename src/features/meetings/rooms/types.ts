@@ -15,7 +15,7 @@ export interface BookingListItem {
   FloorName: string | null;
   RoomId: number | string | null;
   RoomName: string | null;
-  /** See `kindOf`. */
+  /** See `providerOf`. */
   MeetingType: string | null;
   MeetingID: string | number | null;
   JoinUrl: string | null;

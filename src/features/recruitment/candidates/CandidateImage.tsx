@@ -1,9 +1,9 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import type { Id } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
 
-import type { Id } from '../types';
 import { documentType, getCandidateImage, getFileInBytes } from './services';
 
 /** The bytes of a photo; empty when there is none. */

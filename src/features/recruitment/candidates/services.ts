@@ -1,6 +1,6 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../types';
 import type { CandidateAttachments, CandidateProfile } from './types';
 
 const quiet = { base: 'NodeURL', as: 'node', private: true } as const;

@@ -1,6 +1,6 @@
-// The records as the server sends them, spellings included. Dates are date-time texts, flags are "Y" for yes.
+import type { Id } from '@/core/types';
 
-import type { Id } from '../types';
+// The records as the server sends them, spellings included. Dates are date-time texts, flags are "Y" for yes.
 
 /** The paths of a candidate's documents; null for each that does not exist. */
 export interface CandidateAttachments {

@@ -6,9 +6,9 @@ import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import type { Id } from '@/core/types';
 import type { IconName } from '@/images/icons';
 
-import type { Id } from '../types';
 import type { ScrollableMenuParams } from './types';
 
 interface NotesAttachmentsBarProps {

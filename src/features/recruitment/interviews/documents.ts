@@ -2,9 +2,9 @@ import { openDocument } from '@/core/files';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
 import { at } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { isMissing } from '../isMissing';
-import type { Id } from '../types';
 import { isOpen } from './feedbackTemplates';
 import { rowsOf } from './loadFeedback';
 import { getDocumentPath, getFeedbackPath, saveFeedbackToPdf } from './services';

@@ -1,9 +1,8 @@
 import type { Checks } from '@/core/useForm';
 import { sameId } from '@/core/sameId';
-import type { UserInfo } from '@/core/types';
+import type { Id, UserInfo } from '@/core/types';
 
 import { isMissing } from '../isMissing';
-import type { Id } from '../types';
 import { isOpen } from './feedbackTemplates';
 import type { TemplateAnswerEntry } from './questions';
 import type { SkillGroups } from './skillRows';

@@ -1,5 +1,6 @@
+import type { Id } from '@/core/types';
+
 import { cells } from '../cells';
-import type { Id } from '../types';
 import type { TemplateAnswerEntry } from './questions';
 import type { CandidateInterview } from './types';
 

@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../types';
 import { rowsOf } from './loadFeedback';
 import { getCandidateDetails, getShortlistId } from './services';
 

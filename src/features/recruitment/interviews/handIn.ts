@@ -1,9 +1,8 @@
 import { failure, isFromFirm, statusOf, wasNotSent, wordsOf } from '@/core/sending/result';
 import { createSendOnce } from '@/core/sending/sendOnce';
 import type { createSteps } from '@/core/sending/steps';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 
-import type { Id } from '../types';
 import type { InterviewFeedbackRecord } from './feedbackTemplates';
 import { rowsOf } from './loadFeedback';
 import { getCandidateInterview, saveFeedback, saveFeedbackToPdf } from './services';

@@ -1,10 +1,11 @@
 import { dayOf } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 import { failure, isAccepted } from '@/core/sending/result';
+import type { Id } from '@/core/types';
 
 import { valueCells } from '../cells';
 import { rescheduleInterviews } from '../services';
-import type { Id, InterviewItem } from '../types';
+import type { InterviewItem } from '../types';
 
 /** The day of an interview as a number; one without a date is today. `today` is "2026-03-11". */
 const dayIn = ({ OpEndate }: Pick<InterviewItem, 'OpEndate'>, today: string) =>

@@ -1,7 +1,7 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
 import { isMissing } from '../isMissing';
-import type { Id } from '../types';
 import type { TemplateQuestion } from './types';
 
 /** The answer to one question of a template. */

@@ -1,7 +1,7 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type { DomainItem, SkillItem } from '../requisitions/types';
-import type { Id } from '../types';
 import type {
   InterviewFeedbackRecord,
   PanelFeedbackDetail,

@@ -1,10 +1,10 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
 import { cells, withValue } from '../cells';
 import { isMissing } from '../isMissing';
 import type { SkillOption } from '../requisitions/skillRows';
 import { rowsText, rowText, skillGroups, type SkillType } from '../skillGroups';
-import type { Id } from '../types';
 import { feedbackTemplates, type FeedbackSkillRow } from './feedbackTemplates';
 import type { DomainFeedbackRow, SkillFeedbackRow } from './types';
 

@@ -1,6 +1,8 @@
 // The records as the server sends them, spellings included. Dates are date-time texts.
 
-import type { Id, InterviewItem } from '../types';
+import type { Id } from '@/core/types';
+
+import type { InterviewItem } from '../types';
 
 /** An interview as a form opens it: from the panel's list to write, from the recruiter's board to read and decide. */
 export interface OpenedInterview extends Partial<InterviewItem> {

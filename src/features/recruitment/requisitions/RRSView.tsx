@@ -15,13 +15,13 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useAction } from '@/core/sending/useAction';
 import { getFileIcon } from '@/core/text/format';
+import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { Ratings } from '../Ratings';
 import { noAmount } from '../RecruitmentTemplates';
 import { skillGroups } from '../skillGroups';
-import type { Id } from '../types';
 import { requisitionDetails } from './requisitionDetails';
 import {
   GetDecrypt,

@@ -1,7 +1,7 @@
 import type { Lookup } from '@/core/sending/known';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
-import type { Id } from '../types';
 import { GetRRSNotes } from './services';
 import type { RRSNote } from './types';
 

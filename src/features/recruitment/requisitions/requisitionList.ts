@@ -1,4 +1,5 @@
-import type { Id } from '../types';
+import type { Id } from '@/core/types';
+
 import type { RecruiterRow, RRSDetailRow } from './types';
 
 /** Where the list is searched. */

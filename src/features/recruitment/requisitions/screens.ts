@@ -1,8 +1,8 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 import type { SendOnce } from '@/core/sending/sendOnce';
+import type { Id } from '@/core/types';
 
 import type { RRSRequest } from '../RecruitmentTemplates';
-import type { Id } from '../types';
 
 export const requisitionScreens: ScreenTable = {
   [Routes.RRSApproval]: () =>

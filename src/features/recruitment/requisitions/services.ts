@@ -1,8 +1,8 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { valueCells } from '../cells';
 import type { RRSRequest } from '../RecruitmentTemplates';
-import type { Id } from '../types';
 import type {
   BillingTypeItem,
   BusinessUnitItem,

@@ -1,9 +1,9 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
 import { cells, withValue } from '../cells';
 import { isMissing } from '../isMissing';
 import { rowsText, rowText, type SkillType } from '../skillGroups';
-import type { Id } from '../types';
 import type { DomainItem, ExpertiseItem, MandatorySkill, RRSDomainDetail, RRSSkillDetail, SkillItem } from './types';
 
 /** What a candidate has to bring, as the form holds it. */

@@ -5,7 +5,7 @@ import { Routes } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
 import { failure, isFromFirm, messageOf, statusOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
@@ -13,7 +13,6 @@ import { wait } from '@/core/wait';
 
 import { valueCells } from '../cells';
 import { getWorkFlowDetails } from '../services';
-import type { Id } from '../types';
 import { canBeAssigned, editMode, type CardAction, type RecruiterOption } from './requisitionList';
 import { GetCancellationReason, insertCancellationReason, PostAssignRecruiter, PostCloseRRS } from './services';
 import type { RRSDetailRow } from './types';

@@ -1,9 +1,10 @@
 import { formatDate } from '@/core/dates';
 import { formatAmountText, total } from '@/core/money';
+import type { Id } from '@/core/types';
 
 import { isClosed, isRunning, measure, type Moment } from '../day/dayTasks';
 import { dayIsOver, hoursOf, nextTaskId } from '../task/taskForm';
-import type { AdminStatusRecord, DayTask, Id, PeriodTask } from '../types';
+import type { AdminStatusRecord, DayTask, PeriodTask } from '../types';
 
 /** A task of a period, on the screen where it is looked at and changed. */
 export interface PeriodRow extends PeriodTask {

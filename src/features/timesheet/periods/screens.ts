@@ -1,7 +1,8 @@
 import { Routes, type ScreenTable } from '@/core/routes';
+import type { Id } from '@/core/types';
 
 import type { PeriodRow } from './periodTasks';
-import type { Id, TimesheetSummary } from '../types';
+import type { TimesheetSummary } from '../types';
 
 export const periodScreens: ScreenTable = {
   [Routes.StatusTimeSheet]: () =>

@@ -1,10 +1,10 @@
 import type { Dayjs } from 'dayjs';
 
 import { formatDate } from '@/core/dates';
+import type { Id } from '@/core/types';
 
 import type {
   EmployerRow,
-  Id,
   StatusRow,
   TimesheetApprovalRequest,
   TimesheetLookup,

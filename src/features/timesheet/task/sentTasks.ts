@@ -2,11 +2,11 @@ import { formatDate } from '@/core/dates';
 import { toHundredths } from '@/core/money';
 import type { Lookup } from '@/core/sending/known';
 import { createSendOnce, type Look, type SendOnce } from '@/core/sending/sendOnce';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import { getEmployeeTaskList } from '../services';
-import type { DayTask, Hours, Id, PeriodTask } from '../types';
+import type { DayTask, Hours, PeriodTask } from '../types';
 import { saveTasks } from './saveTasks';
 import { fieldTime } from './taskForm';
 

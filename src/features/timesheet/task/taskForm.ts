@@ -1,8 +1,9 @@
 import { formatTimeInput } from '@/core/text/format';
 import { total } from '@/core/money';
+import type { Id } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
-import type { Hours, Id, TimesheetLookup, TimesheetProject, TimesheetTask } from '../types';
+import type { Hours, TimesheetLookup, TimesheetProject, TimesheetTask } from '../types';
 
 /** What every form for a task has, be it for one day, for many, or for a period. */
 export interface TaskForm {

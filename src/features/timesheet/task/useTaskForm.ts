@@ -3,12 +3,13 @@ import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { failure } from '@/core/sending/result';
 import { formatTimeInput } from '@/core/text/format';
+import type { Id } from '@/core/types';
 import { useForm, type Checks, type FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { getAllLocations, getGetLocatioName, getLookUpDetails, type getEmployeeProjectList } from '../services';
-import type { Id, TimesheetLookup, TimesheetProject } from '../types';
+import type { TimesheetLookup, TimesheetProject } from '../types';
 import { spokenDuration, spokenTime } from './spokenTask';
 import { minutesBetween, withTime, type TaskForm } from './taskForm';
 

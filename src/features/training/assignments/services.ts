@@ -1,9 +1,8 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { training } from '../services';
 import type { AssignmentSubmission, AssignmentSubmitter, TrainingAssignment } from './types';
-
-type Id = number | string;
 
 export const GetEmployeeTrainingAssignment = (employerId: Id, employeeId: Id, trainingId: Id, assignmentId: Id) =>
   call<TrainingAssignment>({

@@ -1,6 +1,6 @@
-import type { Flag } from '../types';
+import type { Id } from '@/core/types';
 
-type Id = number | string;
+import type { Flag } from '../types';
 
 /** As uploads tell it. */
 export interface TrainingDocument {

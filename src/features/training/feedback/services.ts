@@ -1,11 +1,10 @@
 import type { AnswerEntry } from '@/controls/answers/types';
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { trainingAlone } from '../services';
 import type { Flag } from '../types';
 import type { TrainingFeedbackForm } from './types';
-
-type Id = number | string;
 
 export const GetFeedbackQuestions = (trainingId: Id) =>
   call<TrainingFeedbackForm>({

@@ -11,7 +11,7 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { Screen } from '@/component/screen/Screen';
 import { isAllowedClaim } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
-import { TrainingClaims } from '@/core/claims';
+import { TrainingClaims } from '@/core/tne/claims';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { whileBusy } from '@/core/messages';

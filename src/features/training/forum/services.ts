@@ -1,9 +1,8 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { training, trainingAlone, whose } from '../services';
 import type { DiscussionComment, DiscussionRecord, DiscussionToSave } from './types';
-
-type Id = number | string;
 
 const forum = (page: string) => `/training/discussionForum/${page}`;
 

@@ -1,7 +1,7 @@
+import type { Id } from '@/core/types';
+
 import type { TrainingDocument } from '../assignments/types';
 import type { Flag } from '../types';
-
-type Id = number | string;
 
 export interface DiscussionRecord {
   TTrainingDiscussionID: number;

@@ -1,9 +1,8 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { training, trainingAlone } from '../services';
 import type { SavedNeed, TNIEntry, TNIWindow, TrainingTopic } from './types';
-
-type Id = number | string;
 
 /** "E" asks for the user's own. Without an open window there is no `TNIId`. */
 export const GetLatestTNIDetails = (viewType: string) =>

@@ -1,6 +1,4 @@
-import type { LookupItem } from '@/core/types';
-
-type Id = number | string;
+import type { Id, LookupItem } from '@/core/types';
 
 /** The time in which people say what they need to learn. */
 export interface TNIWindow {

@@ -1,9 +1,8 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import { choice, training } from '../services';
 import type { TeamTrainingRequest } from './types';
-
-type Id = number | string;
 
 /** What waits for the manager. This call takes the employer as `EmpId` and the manager as `EId`. */
 export const GetTeamTrainingList = (

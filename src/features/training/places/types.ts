@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '@/core/types';
 
 /** A place in a training that one of the manager's people asks for. */
 export interface TeamTrainingRequest {

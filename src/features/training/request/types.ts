@@ -1,4 +1,4 @@
-type Id = number | string;
+import type { Id } from '@/core/types';
 
 /** A training that nobody offers yet, as somebody asks for it. */
 export interface AdHocTrainingRequest {

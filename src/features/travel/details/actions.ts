@@ -1,10 +1,10 @@
 import { rightsIn, yesOrNo } from '@/core/access';
-import { TNEClaims } from '@/core/claims';
+import { TNEClaims } from '@/core/tne/claims';
 import { removeFormat, toHundredths } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import type { ClaimEntry } from '@/core/types';
+import type { ClaimEntry, Id } from '@/core/types';
 
-import type { Id, TravelAdvance, TravelRequestView, TravelSchedule } from '../types';
+import type { TravelAdvance, TravelRequestView, TravelSchedule } from '../types';
 
 const claims = {
   approveAuthority: TNEClaims.CNST_TRAVELREQUEST_APPROVAL_AUTH,

@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import { useList } from '@/core/useList';
 import { GetProjectCodes } from '@/features/expense/services';
 

@@ -6,8 +6,8 @@ import { accepted } from '@/core/sending/accepted';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
-import type { ServiceResult } from '@/core/types';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
@@ -23,7 +23,7 @@ import {
   PostTicketBookedRequest,
   UpdateTravelAdvance,
 } from '../services';
-import type { Id, TravelAdvance, TravelRequestView } from '../types';
+import type { TravelAdvance, TravelRequestView } from '../types';
 import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts, type offersOf } from './actions';
 
 type AmountField = 'AmountSanctioned' | 'AmountPaid';

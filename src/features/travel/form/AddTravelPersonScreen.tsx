@@ -10,13 +10,13 @@ import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { isAccepted } from '@/core/sending/result';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
+import type { Id } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
 import { DeleteTravelDocument, GetRelationType, GetVisaType } from '../services';
-import type { Id } from '../types';
 import { itemsOf } from './itemsOf';
 import { itemOf } from './schedule';
 import { emptyTraveller, genders, travellerChecks, travellerFrom, travellerToChange, visaTypesFor } from './traveller';

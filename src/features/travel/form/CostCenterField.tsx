@@ -1,11 +1,10 @@
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { GetCostCenterDetails, GetProjectCodes } from '@/features/expense/services';
 import type { ProjectCodeItem } from '@/features/expense/types';
-
-import type { Id } from '../types';
 
 interface CostCenterFieldProps<Value> {
   label: string;

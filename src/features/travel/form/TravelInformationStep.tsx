@@ -13,7 +13,7 @@ import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
-import { getTNEConfig } from '@/core/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
 import { useList, type List } from '@/core/useList';
 

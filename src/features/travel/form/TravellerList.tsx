@@ -5,10 +5,11 @@ import { Sections } from '@/component/screen/Sections';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 import type { FormFields } from '@/core/useForm';
 
 import { TravellerDetails } from '../details/requestSections';
-import type { Id, Traveller, TravelRequestDetails } from '../types';
+import type { Traveller, TravelRequestDetails } from '../types';
 import { EntryButtons } from './EntryButtons';
 import { withEntry } from './travelRequest';
 

@@ -1,8 +1,8 @@
 import { sameId } from '@/core/sameId';
-import type { LookupItem } from '@/core/types';
+import type { Id, LookupItem } from '@/core/types';
 import { firstFault, type Checks } from '@/core/useForm';
 
-import type { Id, Traveller, TravelRequestDetails, TravelSchedule } from '../types';
+import type { Traveller, TravelRequestDetails, TravelSchedule } from '../types';
 import { paperFault } from './papers';
 import { isOverseas, newKey } from './travelRequest';
 

@@ -1,10 +1,10 @@
 import { formatDate } from '@/core/dates';
 import { getRandomId } from '@/core/text/format';
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
 import type {
   EmployeeSearchRecord,
-  Id,
   TravelAccommodation,
   Traveller,
   TravelRequestDetails,

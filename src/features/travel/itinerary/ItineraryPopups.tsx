@@ -9,9 +9,9 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { downloadFile } from '@/core/files';
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
-import type { Id } from '../types';
 import type { ItineraryChange, TravelTicketInfo } from './types';
 
 const day = (date: string | null | undefined) => formatDate(date, 'DD-MMM-YYYY', 'UTC');

@@ -1,11 +1,11 @@
 import { rightsIn } from '@/core/access';
-import { TNEClaims } from '@/core/claims';
+import { TNEClaims } from '@/core/tne/claims';
 import { formatDate, readDate } from '@/core/dates';
 import { formatAmountText } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import type { ClaimEntry } from '@/core/types';
+import type { ClaimEntry, Id } from '@/core/types';
 
-import type { Id, TravelRequestView, TravelSchedule } from '../types';
+import type { TravelRequestView, TravelSchedule } from '../types';
 import type { ItineraryOption } from './types';
 
 /** One way to travel: the way there and, for a round trip, the way back. */

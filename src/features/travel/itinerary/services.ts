@@ -1,8 +1,8 @@
 import { at, call as ask, type Call } from '@/core/sending/call';
 import { inFull } from '@/core/sending/result';
-import { sendWorkflowNotice as send, type WorkflowNotificationRequest } from '@/core/workflowNotice';
+import type { Id } from '@/core/types';
+import { sendWorkflowNotice as send, type WorkflowNotificationRequest } from '@/core/tne/workflowNotice';
 
-import type { Id } from '../types';
 import type { ItineraryChange, ItineraryDocument, ItineraryOption, TravelTicketInfo } from './types';
 
 const travel = { base: 'TravelAndExpenseURL', as: 'secure' } as const;

@@ -1,6 +1,5 @@
 import type { UploadedDocument } from '@/core/files';
-
-import type { Id } from '../types';
+import type { Id } from '@/core/types';
 
 /**
  * One direction of a way to travel that the travel desk offers for a schedule: a round trip comes as two of them. Places,

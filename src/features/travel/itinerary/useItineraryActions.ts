@@ -6,10 +6,10 @@ import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { isRefused } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import type { Id } from '@/core/types';
 import { useKept } from '@/core/useKept';
 import { useTyped } from '@/core/useTyped';
 
-import type { Id } from '../types';
 import { idOf, isSelected, type controlsOf, type Itinerary, type Offer } from './options';
 import {
   PostItineraryApprovedRequest,

@@ -4,9 +4,9 @@ import { showFlashMessage, whileBusy } from '@/core/messages';
 import { inFull } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
-import type { Id } from '../types';
 import { ItineraryHistoryPopup, TicketInfoPopup } from './ItineraryPopups';
 import type { Itinerary } from './options';
 import { GetItineraryOptionHistory, GetTravelTicketInfo } from './services';

@@ -1,7 +1,7 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 
-import type { Id } from '../../types';
 import type { GlobalAccessEmployer, ResourceAllocationDecision, ResourceAllocationProvider } from './types';
 
 const ras = { base: 'RasURL', as: 'node', overlay: true, private: true } as const;

@@ -1,6 +1,6 @@
-// The records as the server sends them, spellings included.
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
+// The records as the server sends them, spellings included.
 
 /** One column of a provider's table. */
 export interface AllocationColumn {

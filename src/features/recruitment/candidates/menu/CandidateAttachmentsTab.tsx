@@ -5,9 +5,9 @@ import { EmptyList } from '@/component/list/EmptyList';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { useAction } from '@/core/sending/useAction';
+import type { Id } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
 
-import type { Id } from '../../types';
 import { openStored } from '../openStored';
 import { GetCandidateAttachments } from '../services';
 import type { CandidateAttachments } from '../types';

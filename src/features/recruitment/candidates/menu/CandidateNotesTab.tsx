@@ -3,12 +3,12 @@ import { ifAnswered } from '@/core/sending/isDone';
 import type { Lookup } from '@/core/sending/known';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useNote } from '@/core/sending/useSending';
+import type { Id } from '@/core/types';
 import { recordsIn, useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useTyped } from '@/core/useTyped';
 
 import { valueCells } from '../../cells';
-import type { Id } from '../../types';
 import { getCandidateComments, insertCandidateComments } from './services';
 import type { CandidateComment } from './types';
 

@@ -5,9 +5,9 @@ import { Text } from '@/component/basic/Text';
 import { EmptyList } from '@/component/list/EmptyList';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
 
-import type { Id } from '../../types';
 import { milestonesOf, type Milestone } from './milestones';
 import { getProcessStatus } from './services';
 

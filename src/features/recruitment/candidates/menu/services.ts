@@ -1,6 +1,6 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
 import type { CandidateComment, CandidateCommentBody, ProcessStatus } from './types';
 
 const node = { base: 'NodeURL', as: 'node', overlay: true, private: true } as const;

@@ -1,4 +1,6 @@
-import type { Id, ValueCell } from '../../types';
+import type { Id } from '@/core/types';
+
+import type { ValueCell } from '../../types';
 
 /** A note on a candidate. */
 export interface CandidateComment {

@@ -6,9 +6,9 @@ import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { dial, writeMail } from '@/core/text/contact';
 import { look } from '@/core/look';
+import type { Id } from '@/core/types';
 
 import { isMissing } from '../../isMissing';
-import type { Id } from '../../types';
 import { CandidateImage } from '../CandidateImage';
 import type { HiringApprovalDetails } from './types';
 

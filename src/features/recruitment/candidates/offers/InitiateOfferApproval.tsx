@@ -7,13 +7,13 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { isDone } from '@/core/sending/isDone';
 import { useAction } from '@/core/sending/useAction';
+import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
 import { valueCells } from '../../cells';
 import { rowsOf } from '../../interviews/loadFeedback';
 import { getWorkFlowDetails } from '../../interviews/services';
-import type { Id } from '../../types';
 import type { AmountField } from './amounts';
 import type { OfferIds } from './loadOffer';
 import { OfferComments, type Remark } from './OfferComments';

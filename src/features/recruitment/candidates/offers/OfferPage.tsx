@@ -10,8 +10,8 @@ import { EmptyList } from '@/component/list/EmptyList';
 import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
 import { DecisionPanel } from '../DecisionPanel';
 import { CandidateCard } from './CandidateCard';
 import { OfferDetails } from './OfferDetails';

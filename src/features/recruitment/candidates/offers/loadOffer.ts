@@ -1,8 +1,8 @@
 import { failure } from '@/core/sending/result';
+import type { Id } from '@/core/types';
 
 import { rowsOf } from '../../interviews/loadFeedback';
 import { isMissing } from '../../isMissing';
-import type { Id } from '../../types';
 import { getEmployerIdFromCandidate, getHiringApprovalDetails, getMappingIdFromCandidateId } from './services';
 import type { HiringApprovalDetails, OfferApprovalParams } from './types';
 

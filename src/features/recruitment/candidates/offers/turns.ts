@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
 import type { ProcessStatus } from '../menu/types';
 import type { HiringApprovalDetails } from './types';
 

@@ -1,6 +1,8 @@
 // The records as the server sends them, spellings included. Dates are date-time texts.
 
-import type { Id, ValueCell } from '../../types';
+import type { Id } from '@/core/types';
+
+import type { ValueCell } from '../../types';
 import type { ProcessStatus } from '../menu/types';
 
 type Text = string | null | undefined;

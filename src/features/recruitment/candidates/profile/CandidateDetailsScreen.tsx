@@ -14,13 +14,13 @@ import { Routes, type Given } from '@/core/routes';
 import { failure } from '@/core/sending/result';
 import { useStore } from '@/core/store';
 import { dial, writeMail } from '@/core/text/contact';
+import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { DetailLink } from '../../DetailLink';
 import type { CandidateDetailsParams } from '../../interviews/types';
 import { GetCurrencies } from '../../services';
-import type { Id } from '../../types';
 import { CandidateImage } from '../CandidateImage';
 import { DecisionPanel } from '../DecisionPanel';
 import { getSelectCandidateDetails } from '../services';

@@ -1,9 +1,9 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import { isMissing } from '../../isMissing';
 import type { CandidateDetailsParams } from '../../interviews/types';
-import type { Id } from '../../types';
 import type { CandidateProfile, Row, SkillRow } from '../types';
 
 type Opened = Partial<CandidateDetailsParams['paramData']>;

@@ -1,11 +1,10 @@
 import { contains } from '@/core/text/findRows';
 import { now } from '@/core/dates';
-import type { UserInfo } from '@/core/types';
+import type { Id, UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 import type { PickedFile } from '@/controls/documents/attachments';
 
 import { RecruitmentTemplates, type JobReferral } from '../../RecruitmentTemplates';
-import type { Id } from '../../types';
 import { isFriendsAddress } from './isFriendsAddress';
 import type { JobPosting, ReferralCandidate, ReferralListItem } from './types';
 

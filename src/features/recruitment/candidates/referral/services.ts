@@ -1,7 +1,7 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
 import type { JobReferral } from '../../RecruitmentTemplates';
-import type { Id } from '../../types';
 import type { CandidateSource, JobPosting, ReferralCandidate, ReferralListItem, ResumeUpload } from './types';
 
 export { getDocumentPath, getWorkFlowDetails } from '../../interviews/services';

@@ -1,4 +1,4 @@
-import type { Id } from '../../types';
+import type { Id } from '@/core/types';
 
 /** An open position for which employees may refer friends. */
 export interface JobPosting {

@@ -1,6 +1,6 @@
 import { call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
 import type { ShortlistingItem, ShortlistingQuery } from './types';
 
 /** The candidates in one state. */

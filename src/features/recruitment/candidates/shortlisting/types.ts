@@ -1,4 +1,4 @@
-import type { Id } from '../../types';
+import type { Id } from '@/core/types';
 
 /** A candidate for one requisition, on the way into the shortlist. Texts may be missing or have blanks around them. */
 export interface ShortlistingItem {

@@ -2,9 +2,9 @@ import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { isDone } from '@/core/sending/isDone';
 import { useAction } from '@/core/sending/useAction';
+import type { Id } from '@/core/types';
 import { useForm } from '@/core/useForm';
 
-import type { Id } from '../../types';
 import { updateShortlistingApproval } from './services';
 import type { Decision } from './types';
 

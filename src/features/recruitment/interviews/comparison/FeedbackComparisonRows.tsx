@@ -11,11 +11,11 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
+import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
 
 import { isMissing } from '../../isMissing';
 import { Ratings } from '../../Ratings';
-import type { Id } from '../../types';
 import { rowsOf } from '../loadFeedback';
 import { getCandidateDomainFeedback, getCandidateSkillFeedback, getRatingScaleDetails } from '../services';
 import type { InterviewHistoryRow, RatingScaleDetail } from '../types';

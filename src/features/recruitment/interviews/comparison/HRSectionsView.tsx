@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { RecordView } from '@/component/list/RecordView';
 import { Sections } from '@/component/screen/Sections';
 import { sectionIcon } from '@/component/screen/sectionIcon';
+import type { Id } from '@/core/types';
 import { useRecord } from '@/core/useRecord';
 
-import type { Id } from '../../types';
 import { verdictOf } from '../feedback';
 import type { HRForm } from '../hr/hrForm';
 import { HRSectionFacts } from '../hr/HRSectionFacts';

@@ -1,7 +1,7 @@
 import { EmptyList } from '@/component/list/EmptyList';
+import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
 
-import type { Id } from '../../types';
 import { AnsweredQuestions } from '../AnsweredQuestions';
 import { rowsOf } from '../loadFeedback';
 import { answersFor } from '../questions';

@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
 import type { DomainFeedbackRow, InterviewHistoryRow, RatingScaleDetail, SkillFeedbackRow } from '../types';
 
 const is = (text: unknown, ...words: string[]) => words.includes(String(text ?? '').toLowerCase());

@@ -1,11 +1,12 @@
 import { dayOf } from '@/core/dates';
 import { removeFormat } from '@/core/money';
+import type { Id } from '@/core/types';
 import type { Fault } from '@/core/useForm';
 
 import { withValue } from '../../cells';
 import { isMissing } from '../../isMissing';
 import { RecruitmentTemplates } from '../../RecruitmentTemplates';
-import type { FormCell, Id } from '../../types';
+import type { FormCell } from '../../types';
 import type { TemplateAnswerEntry } from '../questions';
 import {
   employmentFields,

@@ -1,8 +1,9 @@
 import { formatDate, now } from '@/core/dates';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import { cells, withValue } from '../../cells';
-import type { FormCell, Id } from '../../types';
+import type { FormCell } from '../../types';
 import type { TemplateAnswerEntry } from '../questions';
 import {
   compatibilityFields,

@@ -1,6 +1,6 @@
 import { at, call } from '@/core/sending/call';
+import type { Id } from '@/core/types';
 
-import type { Id } from '../../types';
 import type { InterviewFeedbackRecord } from '../feedbackTemplates';
 import { store } from '../services';
 import type { SectionAnswerRow } from '../types';

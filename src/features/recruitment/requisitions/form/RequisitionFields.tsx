@@ -8,10 +8,10 @@ import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import type { Id } from '@/core/types';
 import { useToday } from '@/core/useToday';
 
 import { LabeledDropdown } from '../../LabeledDropdown';
-import type { Id } from '../../types';
 import { arrDocumentExts, openSupportDocument } from '../supportDocument';
 import type { RRSDetailRow } from '../types';
 import type { FieldsGiven } from './fieldsOf';

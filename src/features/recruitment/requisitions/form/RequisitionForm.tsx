@@ -15,12 +15,11 @@ import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
-import type { UserInfo } from '@/core/types';
+import type { Id, UserInfo } from '@/core/types';
 import { useForm } from '@/core/useForm';
 import { useKept } from '@/core/useKept';
 
 import { cell } from '../../cells';
-import type { Id } from '../../types';
 import { AssessmentAreas } from './AssessmentAreas';
 import { saveChecks, submitChecks } from './checks';
 import { CopyQuestion } from './CopyQuestion';

@@ -2,9 +2,9 @@ import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 import { formatDate } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
+import type { Id } from '@/core/types';
 import type { FormFields } from '@/core/useForm';
 
-import type { Id } from '../../types';
 import type { PageConfigKey } from '../types';
 import { endsTooEarly } from './checks';
 import type { FormLists } from './load';

@@ -1,8 +1,8 @@
 import type { Lookup } from '@/core/sending/known';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import type { RRSRequest } from '../../RecruitmentTemplates';
-import type { Id } from '../../types';
 import { GetRRSList } from '../services';
 import type { RRSDetailRow } from '../types';
 

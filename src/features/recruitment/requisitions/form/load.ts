@@ -1,11 +1,10 @@
 import { log } from '@/core/log';
 import { accepted } from '@/core/sending/accepted';
 import { failure } from '@/core/sending/result';
-import type { ServiceResult, UserInfo } from '@/core/types';
+import type { Id, ServiceResult, UserInfo } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import { noAmount } from '../../RecruitmentTemplates';
-import type { Id } from '../../types';
 import {
   GetAllOrganization,
   GetBillingType,

@@ -1,11 +1,11 @@
 import type { PickedFile } from '@/controls/documents/attachments';
 import { formatDate, readDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
-import type { UserInfo } from '@/core/types';
+import type { Id, UserInfo } from '@/core/types';
 
 import { cell } from '../../cells';
 import { noAmount, RecruitmentTemplates, type PickerItem, type RRSRequest } from '../../RecruitmentTemplates';
-import type { CurrencyItem, FormCell, Id } from '../../types';
+import type { CurrencyItem, FormCell } from '../../types';
 import { asCopies, blankRows, skillTexts, withBlanks, type AssessmentRows, type DemandedSkill } from '../skillRows';
 import type { BusinessUnitItem, RRSDetailRow } from '../types';
 import type { FormLists } from './load';

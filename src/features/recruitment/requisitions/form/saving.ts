@@ -3,10 +3,10 @@ import { accepted } from '@/core/sending/accepted';
 import { failure, isAccepted } from '@/core/sending/result';
 import { createSendOnce } from '@/core/sending/sendOnce';
 import { createSteps } from '@/core/sending/steps';
+import type { Id } from '@/core/types';
 
 import { withValue } from '../../cells';
 import type { RRSRequest } from '../../RecruitmentTemplates';
-import type { Id } from '../../types';
 import { findNote } from '../findNote';
 import { GetEncrypt, GetRRSDetailsById, PostDocument, PostSaveRRS, PostSubmitRRS, PostUpdateRRS } from '../services';
 import { documentPath } from '../supportDocument';

@@ -1,7 +1,7 @@
 import { log } from '@/core/log';
 import { restoreStore, saveStore } from '@/core/savedStore';
 
-import { fetchOthers } from './fetchOthers';
+import { fetchOthers } from '../fetchOthers';
 
 /**
  * Work for which the device may have started the app without a screen. It ends the code soon after this has resolved: by

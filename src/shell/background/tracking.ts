@@ -2,7 +2,7 @@ import { log } from '@/core/log';
 import { store } from '@/core/store';
 import { onPositions } from '@/platform/tracking';
 
-import { fetchOthers } from './fetchOthers';
+import { fetchOthers } from '../fetchOthers';
 import { inBackground } from './inBackground';
 
 const fetchTracker = async () => (await fetchOthers()).tracker();

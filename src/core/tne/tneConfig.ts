@@ -1,5 +1,5 @@
-import { store, type StoreState } from './store';
-import type { TNEConfig } from './types';
+import { store, type StoreState } from '../store';
+import type { TNEConfig } from '../types';
 import { tneConfiguration, type Workflow } from './usualTNEConfig';
 
 /** What some firms have besides. */

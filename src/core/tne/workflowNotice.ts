@@ -1,8 +1,7 @@
-import type { Base } from './client/processURL';
-import { call } from './sending/call';
-import type { Credential } from './user';
-
-type Id = number | string;
+import type { Base } from '../client/processURL';
+import { call } from '../sending/call';
+import type { Id } from '../types';
+import type { Credential } from '../user';
 
 /** Moves a request on and tells the people concerned. What is left out is not sent. */
 export interface WorkflowNotificationRequest {

@@ -11,7 +11,7 @@ import { storage } from '@/platform/storage';
 
 import './fences';
 
-jest.mock('./fetchOthers', () => ({ fetchOthers: async () => jest.requireActual('./others') }));
+jest.mock('../fetchOthers', () => ({ fetchOthers: async () => jest.requireActual('../others') }));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
 jest.mock('@/platform/notifications', () => ({ showNotice: jest.fn(), setBadge: jest.fn() }));
 jest.mock('@/features/home/punches', () => ({ getPunchInOut: jest.fn() }));

@@ -1,4 +1,4 @@
-type Id = string | number;
+import type { Id } from '../types';
 
 /** A kind of request that other people decide on than usual. */
 export interface Workflow {

@@ -1,7 +1,7 @@
 import { onSignOut } from '@/core/signOut';
 import { store } from '@/core/store';
 
-import { fetchOthers } from './fetchOthers';
+import { fetchOthers } from '../fetchOthers';
 
 // Whoever is signed in wants to check in, and the button waits for the database: it opens before the home screen does.
 const stop = store.subscribe(() => {
