@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 
 import type { Page } from '@playwright/test';
 
+import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, test, unfold, write } from './fixtures';
 
@@ -30,6 +31,14 @@ const answer = (page: Page, choice: string) =>
 async function select(page: Page, first: string, ...others: string[]) {
   await period(page, first).first().click({ delay: 1500 });
   for (const name of others) await ticked(page, name).first().click();
+}
+
+/** Ends the session with the next press; the same person signs in again. */
+async function loseSession(page: Page, firm: PracticeFirm, press: string) {
+  firm.setFaults({ sessions: 'expired' });
+  await button(page, press).click();
+  await button(page, 'Sign in').click();
+  await page.getByText('Welcome,').waitFor();
 }
 
 async function openDetails(page: Page, name: string) {
@@ -105,6 +114,11 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await button(manager, 'UPDATE').click();
   await expect(manager.getByText('Duration : 5.00')).toBeVisible();
 
+  await loseSession(manager, firm, 'SAVE');
+  await openWork(manager, 'Timesheets', 'Approve TimeSheet');
+  await openDetails(manager, 'Noor');
+  await expect(manager.getByText('Duration : 5.00')).toBeVisible();
+
   // The firm has stored it, but its answer is lost on the way: it is not stored once more.
   firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });
   await button(manager, 'SAVE').click();
@@ -171,6 +185,11 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await button(page, 'Edit').first().click();
   await write(page.getByRole('textbox', { name: 'Description' }), 'With those from Riga');
   await button(page, 'UPDATE').click();
+
+  await loseSession(page, firm, 'SAVE');
+  await openPeriods(page, 'Rejected');
+  await openDetails(page, 'Supplier Onboarding');
+  await expect(page.getByText('Updated Timesheet')).toBeVisible();
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 409, body: { Message: 'This day is closed.' } } });
   await button(page, 'SAVE').click();
   await expect(page.getByText('This day is closed.')).toBeVisible();

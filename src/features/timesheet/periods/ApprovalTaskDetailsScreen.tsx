@@ -53,11 +53,11 @@ import { useSafeSave } from './useSafeSave';
 const sent = 'Sent for Approval';
 const nothing: PeriodTasks = { own: [], modified: [] };
 
-/** What the approver has changed since the tasks were loaded; gone with the next loading. */
+/** What the approver has changed. Once saved, it stands until the tasks are loaded again. */
 interface Draft {
-  of: PeriodTasks;
   rows: PeriodRow[];
   deleted: PeriodRow[];
+  savedIn?: PeriodTasks;
 }
 
 /** One period of an employee, for the approver to correct, to decide on and to publish. */
@@ -101,10 +101,10 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     { isQuiet: true },
   ).record;
 
-  const [changes, setChanges] = useState<Draft>();
-  const draft = changes?.of === stored ? changes : undefined;
+  const [changes, setChanges] = useKept<Draft | undefined>('changes', undefined);
+  const draft = changes?.savedIn && changes.savedIn !== stored ? undefined : changes;
   const { rows, deleted } = draft ?? { rows: stored.modified, deleted: [] };
-  const change = (part: Partial<Draft>) => setChanges({ of: stored, rows, deleted, ...part });
+  const change = (part: Partial<Draft>) => setChanges({ rows, deleted, ...part });
 
   const adminStatus = (own[0]?.AdminTSStatus ?? '').toLowerCase();
   const adminComment = own[0]?.AdminComments ?? '';
@@ -151,7 +151,9 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
       setStatus(sent);
       setWasSaved(true);
     }
-    if (outcome !== 'refused' && outcome !== 'unsure') period.reloadAfterChange();
+    if (outcome === 'refused' || outcome === 'unsure') return;
+    setChanges({ ...next, savedIn: stored });
+    period.reloadAfterChange();
   });
   const remove = async (task: PeriodRow) => {
     if (!(await confirm('Confirm?', '\nAre you sure you want to delete this timesheet?'))) return;

@@ -13,6 +13,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { useKept } from '@/core/useKept';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
@@ -39,6 +40,8 @@ import { reviewPeriod, sentDate } from './summaries';
 import { useSafeSave } from './useSafeSave';
 
 const nothing: PeriodTasks = { own: [], modified: [] };
+const noRows: PeriodRow[] = [];
+const noChanges = { rows: noRows };
 const isSameTask = (a: PeriodRow, b: PeriodRow) => sameId(a.TimesheetId, b.TimesheetId);
 
 /** One period of the user's own, to look at and, while it is open, to work on. */
@@ -69,11 +72,11 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const stored = period.record ?? nothing;
 
   /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */
-  const [changes, setChanges] = useState<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>({ rows: [] });
+  const [changes, setChanges] = useKept<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>('changes', noChanges);
   const changed = changes.savedIn && changes.savedIn !== stored ? [] : changes.rows;
   const own = stored.own.map((task) => (!isHandedIn(task) && changed.find((one) => isSameTask(one, task))) || task);
   /** New tasks and copies. */
-  const [added, setAdded] = useState<PeriodRow[]>([]);
+  const [added, setAdded] = useKept('added', noRows);
   const all = [...own, ...added];
 
   const edit = (task: PeriodRow) =>
