@@ -3,7 +3,7 @@ import { button, expect, test } from './fixtures';
 
 test.use({ allowedErrors: [/net::ERR_INTERNET_DISCONNECTED/] });
 
-test('a touch on a message hides it and reaches the field below', async ({ page, signIn }) => {
+test('a touch on a message hides it, and presses nothing below', async ({ page, signIn }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('APPLY_LEAVE'));
   await button(page, 'Apply').click();
@@ -12,7 +12,7 @@ test('a touch on a message hides it and reaches the field below', async ({ page,
   const { x, y, width, height } = (await message.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await expect(message).toHaveCount(0, { timeout: 1000 });
-  await expect(page.getByRole('textbox', { name: 'Phone No' })).toBeFocused();
+  await expect(page.getByRole('textbox', { name: 'Phone No' })).not.toBeFocused();
 });
 
 test('offline one is told once, and the screen loads by itself when the network is back', async ({ page, signIn }) => {

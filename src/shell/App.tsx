@@ -8,7 +8,7 @@ import { Provider } from 'react-redux';
 import { BusyOverlay } from '@/component/overlay/BusyOverlay';
 import { DialogHost } from '@/component/overlay/DialogHost';
 import { ErrorBoundary } from '@/component/screen/ErrorBoundary';
-import { FlashBanner, followTouches } from '@/component/overlay/FlashBanner';
+import { FlashBanner } from '@/component/overlay/FlashBanner';
 import AppConstants from '@/core/AppConstants';
 import { dropOldMessages } from '@/core/messages';
 import { navigationRef, RootNavigation } from '@/core/RootNavigation';
@@ -57,7 +57,7 @@ export function App() {
         <KeyboardProvider>
           <StatusBar style="dark" />
           {ready && (
-            <SafeAreaView {...followTouches} style={styles.screen}>
+            <SafeAreaView style={styles.screen}>
               <ErrorBoundary>
                 <NavigationContainer ref={navigationRef} documentTitle={title} onStateChange={dropOldMessages}>
                   <AppNavigator />

@@ -1,25 +1,17 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { emitEvent, onEvent } from '@/core/events';
 import { look } from '@/core/look';
 import { banners, setShown, wasRead, type FlashMessage } from '@/core/messages';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
-import { useBusyTitle } from './BusyOverlay';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
+import { useBusyTitle } from './BusyOverlay';
 
 const places = createQueue<object>();
-
-/** For the views around all that can be pressed: a touch on the message hides it, and reaches what lies below too. */
-export const followTouches = {
-  onStartShouldSetResponderCapture: ({ nativeEvent }: GestureResponderEvent) => {
-    emitEvent('touch', nativeEvent);
-    return false;
-  },
-};
 
 /**
  * Shows the messages of `showFlashMessage`, one after the other. Android draws a popup above everything in the app, so
@@ -39,7 +31,6 @@ export function FlashBanner() {
 
 function Banner({ banner, isCovered }: { banner: FlashMessage; isCovered: boolean }) {
   const [opacity] = useState(() => new Animated.Value(0));
-  const box = useRef<View>(null);
 
   useEffect(() => {
     if (isCovered) {
@@ -55,23 +46,15 @@ function Banner({ banner, isCovered }: { banner: FlashMessage; isCovered: boolea
     return () => stay.stop();
   }, [banner, isCovered, opacity]);
   useEffect(() => AccessibilityInfo.announceForAccessibility(banner.text), [banner]);
-  useEffect(
-    () =>
-      onEvent<GestureResponderEvent['nativeEvent']>('touch', ({ pageX, pageY }) =>
-        box.current?.measure((_x, _y, width, height, left, top) => {
-          const isOnIt = pageX > left && pageX < left + width && pageY > top && pageY < top + height;
-          if (isOnIt) banners.remove(banner);
-        }),
-      ),
-    [banner],
-  );
 
   return (
     <FloatingLayer>
-      <View pointerEvents="none" style={styles.middle}>
-        <Animated.View ref={box} role="alert" style={[styles.banner, { opacity }]}>
-          <Text style={styles.text}>{banner.text}</Text>
-        </Animated.View>
+      <View pointerEvents="box-none" style={styles.middle}>
+        <Pressable tabIndex={-1} onPress={() => banners.remove(banner)}>
+          <Animated.View role="alert" style={[styles.banner, { opacity }]}>
+            <Text style={styles.text}>{banner.text}</Text>
+          </Animated.View>
+        </Pressable>
       </View>
     </FloatingLayer>
   );

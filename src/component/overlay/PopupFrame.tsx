@@ -9,7 +9,7 @@ import { asksToLeave, InPopup, mayLeave } from '@/core/useLeaveQuestion';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
 
-import { FlashBanner, followTouches } from './FlashBanner';
+import { FlashBanner } from './FlashBanner';
 import { IconButton } from '../basic/IconButton';
 import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
@@ -67,7 +67,7 @@ export function PopupFrame({
       onRequestClose={close}
       aria-label={label}
     >
-      <KeyboardAvoidingView behavior="padding" {...followTouches} style={[styles.layer, dimmed && styles.dimmed]}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.layer, dimmed && styles.dimmed]}>
         {closesOutside && <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={close} />}
         {/* It takes the focus on the page, so that opening a popup with a text field brings up no keyboard. */}
         <Animated.View tabIndex={-1} style={[styles.frame, { transform: [{ scale }] }, style]}>
