@@ -15,6 +15,12 @@ type Currencies = Pick<
   'TxnCurrencyCodeId' | 'TxnCurrencyCodeText' | 'ReqCurrencyCodeId' | 'ReqCurrencyCodeText'
 >;
 
+interface Question {
+  changesAmount: boolean;
+  before: number | null;
+  found?: number | null;
+}
+
 const isOneCurrency = (item: Currencies) => String(item.TxnCurrencyCodeId) === String(item.ReqCurrencyCodeId);
 
 /** Resolves with null where there is no rate. */
@@ -44,17 +50,19 @@ export function useConversion(
   /** Null where the user has to type the amount. */
   const [rate, setRate] = useState<number | null>(() => (isOneCurrency(form) ? 1 : null));
   const [isAsking, setAsking] = useState(isOn && !isOneCurrency(form));
-  const asked = useRef({ changesAmount: false, before: rate });
+  /** The newest question; `found` once it is answered, which a press may come before the screen shows. */
+  const asked = useRef<Question>({ changesAmount: false, before: rate, found: isAsking ? undefined : rate });
 
   /**
    * The newest question wins. Without `changesAmount`, the amount follows with the next change of the other one. `before`
    * is the last rate of the same currencies, which holds where there is none for the day.
    */
   const ask = async (item: Currencies, day: string, changesAmount: boolean, before: number | null = null) => {
-    const question = { changesAmount, before };
+    const question: Question = { changesAmount, before };
     asked.current = question;
     const found = (await rateOf(item, day)) ?? before;
     if (asked.current !== question) return;
+    question.found = found;
     setRate(found);
     setAsking(false);
     if (!question.changesAmount) return;
@@ -87,9 +95,9 @@ export function useConversion(
     /** For an item that begins anew, in one currency. */
     forget: () => askAnew(emptyItem, today, false),
     spend: (amountSpent: string) => {
-      if (isAsking) asked.current.changesAmount = true;
-      const isKnown = isOn && rate !== null && !isAsking;
-      change(isKnown ? { amountSpent, amountRequested: amountAt(amountSpent, rate) } : { amountSpent });
+      const { found } = asked.current;
+      if (found === undefined) asked.current.changesAmount = true;
+      change(isOn && found ? { amountSpent, amountRequested: amountAt(amountSpent, found) } : { amountSpent });
     },
   };
 }
