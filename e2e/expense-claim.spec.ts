@@ -14,7 +14,7 @@ const claimsOf = (firm: PracticeFirm) => claims(firm.state.firms[0]);
 const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
 const amount = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 
-test.use({ allowedErrors: [/status of (401|409|500)|ERR_/] });
+test.use({ allowedErrors: [/status of (401|409|500|502)|ERR_/] });
 
 async function start(page: Page, purpose: string) {
   await openList(page);
@@ -251,7 +251,7 @@ test('a shared claim keeps its shares, and goes on where it was stopped', async 
   await expect.poll(parts).toEqual([['Ilse Marquardt', 400, 'Cancelled'], noor]);
   await takeIn();
   await percentage.last().fill('40');
-  firm.setFaults({ next: { path: 'SendNotification', answer: 'lost' } });
+  firm.setFaults({ next: { path: 'SendNotification', answer: 'gateway' } });
   await button(page, 'Submit').click();
   await yes(page);
   await expect.poll(parts).toContainEqual(['Noor Aldermann', 600, 'Submitted']);

@@ -39,7 +39,7 @@ test('a survey counts once', async ({ signIn, firm }) => {
   await expect(question(page)).toContainText('You have not answered all questions.');
   await answer(page, 'Yes');
   await expect(page.getByText('Out of order')).toBeVisible();
-  firm.setFaults({ next: { path: 'submitSurvey', answer: 'lost' } }); // it counts all the same
+  firm.setFaults({ next: { path: 'submitSurvey', answer: 'gateway' } }); // it counts all the same
   await button(page, 'Submit').click();
   await answer(page, 'Yes');
   await expect(question(page)).toContainText('Survey submitted successfully.');

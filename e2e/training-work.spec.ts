@@ -59,7 +59,7 @@ test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({
   await button(page, 'Bold').click();
   await page.keyboard.type('The price follows the index.');
   await attach(page, 'Draft.pdf');
-  firm.setFaults({ next: { path: 'deleteTrainingDocument', answer: 'lost' } });
+  firm.setFaults({ next: { path: 'deleteTrainingDocument', answer: 'gateway' } });
   for (const calls of [1, 2]) {
     await button(page, 'Delete Draft.pdf').click();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();

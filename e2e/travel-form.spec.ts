@@ -194,7 +194,7 @@ test.describe('when the notice fails', () => {
 });
 
 test.describe('when an answer gets lost', () => {
-  test.use({ allowedErrors: [/ERR_/] });
+  test.use({ allowedErrors: [/status of 502|ERR_/] });
 
   test('a request is there once, and an equal older one stays as it is', async ({ signIn, firm }) => {
     test.slow();
@@ -208,7 +208,7 @@ test.describe('when an answer gets lost', () => {
         .filter(({ details }) => details.ListTravelSchedule[0]?.LeavingTo === 'Porto')
         .map(({ id, details, isSubmitted }) => [id, details.Description, isSubmitted]);
 
-    for (const answer of [undefined, 'none', 'lost'] as const) {
+    for (const answer of [undefined, 'none', 'lost', 'gateway'] as const) {
       const older = audits();
       await start(page);
       await button(page, 'Next').click();

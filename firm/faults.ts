@@ -13,6 +13,7 @@ import type { State } from './state';
  *   firm.setFaults({ next: { path: 'ApplyLeave', answer: 503 } }); // refused, and nothing is done
  *   firm.setFaults({ next: { path: 'ApplyLeave', late: 25_000 } }); // slow: done after that time
  *   firm.setFaults({ next: { path: 'ApplyLeave', answer: 'lost' } }); // done, but the app never hears of it
+ *   firm.setFaults({ next: { path: 'ApplyLeave', answer: 'gateway' } }); // the same behind a server that says so
  *   firm.setFaults({ next: { path: 'ApplyLeave', held: true } }); // done; the app hears of it after `release: true`
  */
 export interface Fault {
@@ -24,9 +25,10 @@ export interface Fault {
   times?: number;
   /**
    * In the place of the usual answer: a status, a web page ("nonsense"), or none, since the connection breaks. None of
-   * them does what was asked for; "lost" does, and then breaks the connection.
+   * them does what was asked for; "lost" does, and then breaks the connection, and so does "gateway", where the server in
+   * front of the service answers that it got nothing.
    */
-  answer?: number | 'nonsense' | 'none' | 'lost';
+  answer?: number | 'nonsense' | 'none' | 'lost' | 'gateway';
   /** What comes with the status. */
   body?: unknown;
   /** How many milliseconds pass before anything is done. */
@@ -98,6 +100,7 @@ export function faultsOf(state: State) {
     if (fault?.held === true) await new Promise<void>((release) => held.push(release));
     else await setTimeout(fault?.held ?? 0);
     if (answer === 'lost') c.res = breakOff(c);
+    if (answer === 'gateway') c.res = c.html('<h1>502 Bad Gateway</h1>', 502);
   };
 
   return { set, apply };

@@ -2,7 +2,7 @@ import { send } from '@/platform/send';
 
 import { writeDevice } from '../deviceStore';
 import { at, call } from '../sending/call';
-import { isUncertain, statusOf } from '../sending/result';
+import { isUnanswered, isUncertain, statusOf } from '../sending/result';
 import { store, updateNavigation, updateOrganization, updateUserInfo } from '../store';
 import type { Organization, UserInfo } from '../types';
 import { clearUserInfo, getUserInfo } from '../user';
@@ -80,6 +80,7 @@ describe('what an answer becomes', () => {
     [400, { error: 'e', error_description: 'Wrong' }, 'FAILURE', { error: 'e', error_description: 'Wrong' }],
     [404, '<html>', 'FAILURE', { Message: 'Data not found. Please try again.' }],
     [500, { detail: 'stack' }, 'FAILURE', { Message: failed }],
+    [502, { Message: 'The ledger is closed' }, 'FAILURE', { Message: 'The ledger is closed' }],
   ])('%i with %j is a %s', async (status, body, type, payload) => {
     answers['main/leave'] = [status, body];
     const [{ value, reason }] = (await settled(getLeave())) as any[];
@@ -87,10 +88,15 @@ describe('what an answer becomes', () => {
     expect(statusOf(value ?? reason)).toBe(status);
   });
 
-  test('a web page is no answer', async () => {
-    answers['main/leave'] = [200, '<html>Under maintenance</html>'];
+  test.each<Answer>([
+    [200, '<html>Under maintenance</html>'],
+    [502, '<html>Bad Gateway</html>'],
+    [504, undefined],
+  ])('%i with %j is no answer', async (...answer) => {
+    answers['main/leave'] = answer;
     const [{ reason }] = (await settled(getLeave())) as any[];
     expect(reason).toEqual({ type: 'FAILURE', payload: { Message: failed } });
+    expect(isUnanswered(reason)).toBe(true);
   });
 
   test('nothing is sent to an address that is not complete', async () => {

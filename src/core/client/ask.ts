@@ -2,7 +2,7 @@ import { exchange } from '@/platform/http';
 
 import AppConstants from '../AppConstants';
 import { log, logExchange } from '../log';
-import { failure, standIn } from '../sending/result';
+import { failure, isFromFirm, standIn } from '../sending/result';
 
 const { ErrorCodes, ErrorMessage, PostRequestType, SuccessMessage } = AppConstants;
 
@@ -56,13 +56,14 @@ export async function ask(request: OutgoingRequest) {
   const note = { method, url, headers: sent, contentType, body, isPrivate };
   try {
     const content = contentType && encoded(contentType, body);
-    const answer = await exchange({ method, url, headers: sent, body: content }, timeLimit);
+    const { status, text } = await exchange({ method, url, headers: sent, body: content }, timeLimit);
     // A web page is no answer: the service is down, or somebody's wireless network wants the user to sign in.
-    const isPage = answer.status < 300 && answer.text.trimStart().startsWith('<');
-    const status = isPage ? 0 : answer.status;
-    const payload = payloadOf(status, answer.text, isPrivate);
+    const isPage = status < 300 && text.trimStart().startsWith('<');
+    const payload = payloadOf(isPage ? 0 : status, text, isPrivate);
     logExchange({ ...note, status, answer: payload });
-    return { status, payload };
+    // Nor is it one when the server in front of the service has got none: it may be done all the same.
+    const isCutOff = (status === 502 || status === 504) && !isFromFirm({ payload });
+    return { status: isPage || isCutOff ? 0 : status, payload };
   } catch (error) {
     logExchange({ ...note, status: 0, answer: error });
     throw failure(0);

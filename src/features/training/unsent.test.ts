@@ -2,7 +2,7 @@ import { failure, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 
 import * as services from './services';
-import { readUnsent, send, sendAgain } from './unsent';
+import { readUnsent, send, sendAgain, sendUnsent } from './unsent';
 
 jest.mock('./services');
 
@@ -47,4 +47,12 @@ test('a test that was handed in leaves only its notice, and is not sent again', 
   await sendAgain({ ...test, answers: [] });
   expect(services.PostSubmitExamAnswer).toHaveBeenCalledTimes(1);
   expect((await readUnsent()).filter(({ trainingId }) => trainingId === 3).map(({ kind }) => kind)).toEqual(['notice']);
+});
+
+test('what gets no answer does not hold up the rest', async () => {
+  const post = jest.mocked(services.PostOnlineTrainingCompletion).mockRejectedValue(failure(0));
+  for (const trainingDocumentId of [5, 6]) await send({ ...video, trainingDocumentId }).catch(() => {});
+  post.mockImplementation(async (id) => (id === 5 ? Promise.reject(failure(0)) : answer(200, words)));
+  await sendUnsent();
+  expect((await readUnsent()).flatMap((one) => (one.kind === 'video' ? one.trainingDocumentId : []))).toEqual([5]);
 });

@@ -1,6 +1,6 @@
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { showFlashMessage } from '@/core/messages';
-import { failure, isAccepted, isRefused, messageOf, statusOf } from '@/core/sending/result';
+import { failure, isAccepted, isRefused, messageOf, wasNotSent } from '@/core/sending/result';
 import { store } from '@/core/store';
 import { oneByOne } from '@/platform/oneByOne';
 
@@ -103,7 +103,7 @@ export function sendUnsent() {
         (result: unknown) => result,
       );
       if (isRefused(refusal)) showFlashMessage(`${one.trainingName}: ${messageOf(refusal)}`);
-      else if (refusal && !statusOf(refusal)) return; // nobody answers
+      else if (wasNotSent(refusal)) return; // offline
     }
   });
 }
