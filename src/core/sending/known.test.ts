@@ -93,16 +93,16 @@ test('what comes by another device while people type is not taken for theirs', a
 
 test('rows without ids are counted', async () => {
   const { firm } = createFirm();
-  const lookup: Lookup<Lunch, void, boolean> = {
+  const lookup: Lookup<Lunch, null> = {
     rows: async () => [...firm.lunches],
     id: ({ price }) => price,
     find: (added) => added.some(({ price }) => price === '12.50'),
   };
   const sendOnce = createSendOnce();
-  const press = () => sendOnce(() => firm.save('12.50'), lookup).catch(() => 'failed');
+  const press = () => sendOnce(null, () => firm.save('12.50'), lookup).catch(() => 'failed');
   firm.faults.push('lost');
   expect(await press()).toBe('failed');
-  expect(await press()).toBeUndefined();
+  expect(await press()).toBe(true);
   expect(await press()).toMatchObject({ type: 'SUCCESS' }); // the next one, in the same words
   expect(firm.lunches).toHaveLength(4);
 });
@@ -111,10 +111,18 @@ test('a list that was asked for before the last one was sent is no note for the 
   const known = createKnown();
   let answer = (_: number[]) => {};
   const rows = () => new Promise<number[]>((resolve) => (answer = resolve));
-  const asked = known.note({ rows, id: (row) => row });
+  const lookup = { rows, id: (row: number) => row, find: () => true };
+  const asked = known.note(lookup);
   await new Promise((resolve) => setTimeout(resolve));
   known.forget();
   answer([1]);
   await asked;
-  expect(known.isNoted()).toBe(false);
+  const find = known.begin(lookup);
+  await new Promise((resolve) => setTimeout(resolve));
+  answer([1, 1]);
+  lookup.find = jest.fn();
+  const finding = (await find)!(null);
+  answer([1, 1]);
+  await finding;
+  expect(lookup.find).toHaveBeenCalledWith([], null, [1, 1]);
 });

@@ -1,17 +1,22 @@
 import { isOnline } from '@/platform/network';
 
+import { whileBusy } from '../messages';
 import type { Id } from '../types';
 
 /**
  * How something new is found again when its answer got lost: among the rows that have come since it was sent, never among
  * older ones that look alike.
  */
-export interface Lookup<Row, Sent, Found> {
+export interface Lookup<Row, Sent, Found = unknown> {
   rows: () => Promise<Row[]>;
   /** What a row is known by. Where rows have no ids, what they say: equal ones are counted then. */
   id: (row: Row) => Id;
   /** What stands for the answer: picked from the rows that are new, if one equals what was sent. */
-  find: (added: Row[], sent: Sent) => Found | undefined | Promise<Found | undefined>;
+  find: (added: Row[], sent: Sent, all: Row[]) => Found | false | undefined | Promise<Found | false | undefined>;
+  /** Tells the lists apart, where each form has another one, such as that of its day. */
+  of?: string;
+  /** What `sendOnce` asks when that has arrived, and the form was changed since: whether the new one is wanted too. */
+  again?: (sent: Sent, now: Sent) => string;
 }
 
 /** Told where nobody knows what there was before, so that nothing can be taken for what was sent. */
@@ -22,25 +27,22 @@ const oldAfter = 20_000;
 /** Nobody waits longer for it before something is sent. */
 const patience = 5000;
 
-/** Which rows the firm had before something new was sent for the first time. */
+/** Which rows the firm has before something new is sent. */
 export function createKnown() {
-  let counts: Map<string, number> | undefined;
-  let notedAt = -Infinity;
+  let noted: { of?: string; at: number; counts: Map<string, number> } | undefined;
   let asking: Promise<void> | undefined;
-  let isSent = false;
 
-  function note<Row>({ rows, id }: Pick<Lookup<Row, any, any>, 'rows' | 'id'>) {
-    if (isSent || Date.now() - notedAt < oldAfter) return asking;
-    if (asking) return asking;
-    const keep = (list: Row[]) => {
-      if (isSent || asking !== asked) return; // what was sent may be among them, or be missing
-      counts = new Map();
+  function note<Row>({ rows, id, of }: Pick<Lookup<Row, any>, 'rows' | 'id' | 'of'>) {
+    if (asking || (noted && noted.of === of && Date.now() - noted.at < oldAfter)) return asking;
+    const count = async () => {
+      if (!(await isOnline())) return; // each attempt would say so, while people only type
+      const list = await rows();
+      if (asking !== asked) return; // something was sent since: it may be among them, or be missing
+      const counts = new Map<string, number>();
       for (const row of list) counts.set(String(id(row)), (counts.get(String(id(row))) ?? 0) + 1);
-      notedAt = Date.now();
+      noted = { of, at: Date.now(), counts };
     };
-    // Offline, each attempt would say so, while people only type.
-    const asked: Promise<void> = isOnline()
-      .then((canAsk) => (canAsk ? rows().then(keep) : undefined))
+    const asked: Promise<void> = count()
       .catch(() => {})
       .finally(() => {
         if (asking === asked) asking = undefined;
@@ -52,42 +54,36 @@ export function createKnown() {
   return {
     /** Asks for the rows while people type, so that they don't wait for it later. It fails silently. */
     note,
-    /** Before every try; only the first one changes anything. */
-    async begin(lookup: Lookup<any, any, any>) {
-      if (!isSent && !counts) {
+
+    /** Before it is sent: resolves with how to find it afterwards, or with nothing when nobody knows what there was. */
+    async begin<Row, Sent>(lookup: Lookup<Row, Sent>) {
+      if (!noted || noted.of !== lookup.of) {
         let timer: ReturnType<typeof setTimeout>;
         const isLate = new Promise((resolve) => {
           timer = setTimeout(resolve, patience);
         });
-        await Promise.race([note(lookup), isLate]);
+        await whileBusy(() => Promise.race([note(lookup), isLate]));
         clearTimeout(timer!);
       }
-      isSent = true;
-    },
-    isNoted: () => !!counts,
-    async find<Row, Sent, Found>({ rows, id, find }: Lookup<Row, Sent, Found>, sent: Sent) {
-      if (!counts) return undefined;
-      const left = new Map(counts);
-      const isNew = (row: Row) => {
-        const one = String(id(row));
-        const count = left.get(one) ?? 0;
-        left.set(one, count - 1);
-        return count <= 0;
+      if (!noted || noted.of !== lookup.of) return undefined;
+      const { counts } = noted;
+      return async (sent: Sent) => {
+        const left = new Map(counts);
+        const isNew = (row: Row) => {
+          const one = String(lookup.id(row));
+          const count = left.get(one) ?? 0;
+          left.set(one, count - 1);
+          return count <= 0;
+        };
+        const all = await lookup.rows();
+        return lookup.find(all.filter(isNew), sent, all);
       };
-      return find((await rows()).filter(isNew), sent);
     },
-    /** The firm has said no: nothing of it is stored. */
-    release: () => {
-      isSent = false;
-    },
+
     /** For the next one. */
     forget: () => {
-      isSent = false;
-      counts = undefined;
-      notedAt = -Infinity;
+      noted = undefined;
       asking = undefined;
     },
   };
 }
-
-export type Known = ReturnType<typeof createKnown>;

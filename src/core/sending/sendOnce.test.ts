@@ -1,3 +1,5 @@
+import * as dialog from '@/platform/dialog';
+
 import { failure, notSent, withStatus } from './result';
 import { createSendOnce } from './sendOnce';
 
@@ -17,16 +19,54 @@ test.each([
   const send = jest.fn(async () => done as never);
   send.mockRejectedValueOnce(first);
   const look = jest.fn(async () => isStored);
-  await expect(sendOnce(send, look)).rejects.toBe(first);
-  expect(await sendOnce(send, look)).toBe(sent === 2 ? done : undefined);
+  await expect(sendOnce('work', send, look)).rejects.toBe(first);
+  expect(await sendOnce('work', send, look)).toBe(sent === 2 ? done : true);
   expect([send, look].map(({ mock }) => mock.calls.length)).toEqual([sent, looked]);
 });
 
 test('as long as nobody can look, nothing is sent again', async () => {
   const sendOnce = createSendOnce();
   const send = jest.fn(() => Promise.reject(failure(0)));
-  await sendOnce(send).catch(() => {});
-  await expect(sendOnce.hasArrived(() => Promise.reject(failure(0)))).rejects.toBeDefined();
-  expect(await sendOnce.hasArrived(async () => true)).toBe(true);
+  const look = jest.fn(async () => true).mockRejectedValueOnce(failure(0));
+  await sendOnce('work', send, look).catch(() => {});
+  await expect(sendOnce.hasArrived('work')).rejects.toBeDefined();
+  expect(await sendOnce.hasArrived('work')).toBe(true);
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('what was changed after a lost answer is another one, and only goes out if its user wants both', async () => {
+  const stored: string[] = ['4 May'];
+  const days = {
+    rows: async () => [...stored],
+    id: (day: string) => day,
+    find: (added: string[], sent: string) => added.includes(sent),
+    again: (sent: string, now: string) => `${sent} has arrived. ${now} as well?`,
+  };
+  const answers = ['No', 'No', 'Yes'];
+  const asked: string[] = [];
+  jest.spyOn(dialog, 'ask').mockImplementation(({ text, buttons }) => {
+    asked.push(text.trim());
+    const answer = answers.shift();
+    buttons.find((button) => button.text === answer)!.onPress!();
+  });
+  let isLost = true;
+  const sendOnce = createSendOnce();
+  const press = (day: string) =>
+    sendOnce(
+      day,
+      async () => {
+        stored.push(day);
+        return isLost ? Promise.reject(failure(0)) : done;
+      },
+      days,
+    ).catch(() => 'lost');
+
+  expect(await press('5 May')).toBe('lost');
+  expect([await press('6 May'), await press('7 May')]).toEqual([undefined, undefined]);
+  expect(await press('7 May')).toBe('lost');
+  isLost = false;
+  expect(await press('7 May')).toBe(true);
+  expect(await press('7 May')).toBe(done);
+  expect(stored).toEqual(['4 May', '5 May', '7 May', '7 May']);
+  expect(asked).toEqual(['6', '7', '7'].map((day) => `5 May has arrived. ${day} May as well?`));
 });

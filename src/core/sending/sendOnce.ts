@@ -1,29 +1,18 @@
-import type { ServiceResult } from '../types';
-import { accepted } from './accepted';
-import { createKnown, mayBeStored, type Lookup } from './known';
-import { failure, isUncertain } from './result';
+import { confirm } from '../messages';
+import { failure } from './result';
+import { createStep, textOf, type Look } from './steps';
 import { useSending } from './useSending';
 
-/** Whether the last attempt is there: a look of one's own, or a `Lookup` for something new. */
-export type Look = (() => Promise<boolean>) | Lookup<any, void, boolean>;
-
 /**
- * Sends what must not arrive twice. After an attempt without an answer, the next one looks first whether that has arrived:
+ * Sends what must not arrive twice. After an attempt without an answer, the next press first looks whether that has
+ * arrived, as it was sent:
  *
- *     const sendOnce = useSendOnce('work');
- *     await sendOnce(() => handIn(work), async () => !!(await load()).submission);
+ *     const sendOnce = useSendOnce('badge');
+ *     useNote(() => sendOnce.note(badges), form);
+ *     if (!(await sendOnce(form, () => postBadge(form), badges))) return;
  *
- * For something new, of which there may be an equal older one, the look is a `Lookup`; it also notes what there is while
- * people type:
- *
- *     const lookup = { rows: loadNotes, id: ({ NotesID }) => NotesID, find: (added) => added.some(isSame) };
- *     useNote(() => sendOnce.note(lookup), text);
- *     await sendOnce(() => postNote(text), lookup);
- *
- * Where the user is to hear of it, or more is asked before sending, one looks at the beginning:
- *
- *     if (await sendOnce.hasArrived(look)) return showFlashMessage('…');
- *     await sendOnce(() => handIn(work), look);
+ * It resolves with the answer, or with what the look has found when nothing was changed since. Where something was, the
+ * user says whether that is to be sent as well; it resolves with nothing when nothing was sent.
  *
  * The name tells it from others on the same screen: under it, it outlasts the end of a session.
  */
@@ -38,36 +27,35 @@ export function useSendOnce(name: string | null) {
 
 export type SendOnce = ReturnType<typeof createSendOnce>;
 
+const another = () => 'Your last one has arrived. Do you want to send this one as well?';
+
 export function createSendOnce() {
-  let isUnsure = false;
-  const known = createKnown();
+  const { do: store, settle, note, forget } = createStep();
 
-  /** Whether the last attempt was stored although nobody heard of it. */
-  async function hasArrived(look: Look) {
-    const isThere = isUnsure && !!(await (typeof look === 'function' ? look() : known.find(look, undefined)));
-    isUnsure = false;
-    if (isThere) known.forget();
-    return isThere;
-  }
-
-  /** Resolves with the answer, or with nothing when the last attempt had arrived. */
-  function sendOnce<Payload>(send: () => Promise<ServiceResult<Payload>>): Promise<ServiceResult<Payload>>;
-  function sendOnce(send: () => Promise<ServiceResult>, look: Look): Promise<ServiceResult | undefined>;
-  async function sendOnce(send: () => Promise<ServiceResult>, look?: Look) {
-    if (look && (await hasArrived(look))) return undefined;
-    const lookup = typeof look === 'object' ? look : undefined;
-    if (lookup) await known.begin(lookup);
-    const answer = await accepted(send()).catch((refusal) => {
-      isUnsure = isUncertain(refusal);
-      if (!isUnsure) known.release();
-      if (!isUnsure || !lookup || known.isNoted()) throw refusal;
-      isUnsure = false; // nothing that is there can be told from it
-      known.forget();
-      throw failure(0, { Message: mayBeStored });
-    });
-    known.forget();
+  async function sendOnce<Sent, Answer>(
+    what: Sent,
+    send: () => Promise<Answer | undefined>,
+    look: Look<Sent>,
+  ): Promise<Answer | undefined> {
+    const last = await settle();
+    if (last && textOf(last.what) !== textOf(what)) {
+      if (typeof look === 'function') throw failure(409, { Message: 'This has arrived already, as it was at first.' });
+      const { again = another } = look;
+      if (!(await confirm('Confirm?', `\n${again(last.what, what)}`))) return undefined;
+      forget();
+    }
+    const answer = await store(what, send, look);
+    forget();
     return answer;
   }
 
-  return Object.assign(sendOnce, { hasArrived, note: known.note });
+  /** Whether this was stored by the last attempt, where more has to be asked before it is sent again. */
+  async function hasArrived(what: unknown) {
+    const last = await settle();
+    const isSame = !!last && textOf(last.what) === textOf(what);
+    if (isSame) forget();
+    return isSame;
+  }
+
+  return Object.assign(sendOnce, { hasArrived, note });
 }

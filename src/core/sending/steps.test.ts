@@ -3,7 +3,6 @@ import { failure, messageOf, withStatus } from './result';
 import { createSteps } from './steps';
 
 const answer = (status: number, payload: unknown) => withStatus({ type: 'SUCCESS', payload }, status) as ServiceResult;
-const lost = 'It may be stored. Please look first.';
 
 /**
  * A request and its notice, sent until both are stored: what the firm answers to each call, what the user reads after
@@ -32,7 +31,7 @@ test.each([
   [
     'no answer is not the same as a refusal',
     [failure(0), answer(200, { Id: 7 }), failure(0), answer(200, {})],
-    [lost, 'Something went wrong. Please try again.', ''],
+    ['Something went wrong. Please try again.', 'Something went wrong. Please try again.', ''],
     ['insert', 'insert', 'notify 7', 'notify 7'],
   ],
 ])('%s', async (_case, answers, told, sent) => {
@@ -45,12 +44,7 @@ test.each([
   };
   let text = 'Porto';
   const press = async () => {
-    const saved = await steps.do(
-      'request',
-      { text },
-      (first) => call(first ? `update ${first.payload.Id}` : 'insert'),
-      lost,
-    );
+    const saved = await steps.do('request', { text }, (first) => call(first ? `update ${first.payload.Id}` : 'insert'));
     await steps.do('notice', null, () => call(`notify ${saved.payload.Id}`));
     return '';
   };

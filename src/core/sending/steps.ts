@@ -1,16 +1,77 @@
-import { createKnown, mayBeStored, type Known, type Lookup } from './known';
-import { failure, isAccepted, isUnanswered, isUncertain } from './result';
+import { whileBusy } from '../messages';
+import { createKnown, mayBeStored, type Lookup } from './known';
+import { failure, isAccepted, isUncertain } from './result';
 import { useSending } from './useSending';
 
-interface Done {
-  what: string;
-  first: unknown;
-}
+/**
+ * How one finds out whether something has arrived although its answer got lost: a `Lookup` for something new, else a look
+ * of one's own. Both are given what was sent, and resolve with what stands for the answer.
+ */
+export type Look<Sent> = Lookup<any, Sent> | ((sent: Sent) => Promise<unknown>);
 
-/** A look whether a change has arrived: resolves with what stands for the answer, or with nothing. */
-type Look<Answer> = (sent: any) => Promise<Partial<Answer> | undefined>;
-/** For what got no answer: words that send the user to look, such a look, or a `Lookup` for something new. */
-type Lost<Answer> = string | Look<Answer> | Lookup<any, any, Partial<Answer>>;
+/** Something that is to be stored once, whatever becomes of the answers. */
+export function createStep() {
+  /** What the firm has; without a text, nobody knows which of its versions. */
+  let done: { what: any; text?: string; answer: any } | undefined;
+  /** The last attempt, if it got no clear answer. */
+  let lost: { what: unknown; find: () => Promise<unknown> } | undefined;
+  const known = createKnown();
+
+  const keep = (what: unknown, answer: unknown) => {
+    known.forget();
+    done = { what, text: textOf(what), answer: done?.answer ?? answer };
+  };
+
+  /** Looks for the last attempt. Resolves with what is stored, and the first answer to it. */
+  async function settle() {
+    if (lost) {
+      const { what, find } = lost;
+      const found = await whileBusy(find);
+      lost = undefined;
+      if (found) keep(what, found);
+    }
+    return done;
+  }
+
+  return {
+    settle,
+
+    async do<Sent, Answer>(what: Sent, run: (first?: Answer) => Promise<Answer>, look?: Look<Sent>): Promise<Answer> {
+      await settle();
+      if (done?.text === textOf(what)) return done.answer;
+
+      const isNew = typeof look === 'object' && !done;
+      // What is stored already may well be changed twice.
+      const find = typeof look === 'object' ? isNew && (await known.begin(look)) : look;
+      const start = async () => {
+        const answer: any = await run(done?.answer);
+        if (answer?.type && !isAccepted(answer)) throw answer;
+        return answer;
+      };
+      const answer = await start().catch((refusal) => {
+        if (!isUncertain(refusal)) throw refusal;
+        if (done) done.text = undefined;
+        if (find) lost = { what, find: async () => find(what) };
+        if (!isNew || find) throw refusal;
+        known.forget(); // nothing that is there can be told from it
+        throw failure(0, { Message: mayBeStored });
+      });
+      keep(what, answer);
+      return done!.answer;
+    },
+
+    /** Notes what there is before something new is sent: for `useNote`. */
+    note: (lookup: Pick<Lookup<any, any>, 'rows' | 'id' | 'of'>) => (done ? undefined : known.note(lookup)),
+
+    isDone: () => !!done,
+
+    forget: () => {
+      done = undefined;
+      lost = undefined;
+      known.forget();
+    },
+  };
+}
 
 /**
  * What a form stores in several calls, such as a request and then its notice. A second press does only what is missing
@@ -36,45 +97,11 @@ export function useSteps(name: string | null) {
 export type Steps = ReturnType<typeof createSteps>;
 
 export function createSteps() {
-  const done = new Map<string, Done>();
-  /** What was sent last and got no answer. */
-  const unsure = new Map<string, unknown>();
-  const known = new Map<string, Known>();
-  const knownFor = (name: string) => {
-    if (!known.has(name)) known.set(name, createKnown());
-    return known.get(name)!;
+  const steps = new Map<string, ReturnType<typeof createStep>>();
+  const step = (name: string) => {
+    if (!steps.has(name)) steps.set(name, createStep());
+    return steps.get(name)!;
   };
-  const keep = (name: string, what: unknown, answer: unknown) => {
-    unsure.delete(name);
-    known.delete(name);
-    done.set(name, { what: textOf(what), first: done.get(name)?.first ?? answer });
-  };
-
-  async function settle<Answer>(name: string, look: Exclude<Lost<Answer>, string>) {
-    if (!unsure.has(name)) return;
-    // Something new that is known by now is changed once more instead.
-    if (typeof look === 'object' && done.has(name)) return;
-    const sent = unsure.get(name);
-    const found = await (typeof look === 'function' ? look(sent) : knownFor(name).find(look, sent));
-    unsure.delete(name);
-    if (found) keep(name, sent, found);
-  }
-
-  /** What is told of a failure; remembers whether one has to look before the next try. */
-  function failed(name: string, what: unknown, refusal: any, lost?: Lost<any>) {
-    const isNew = typeof lost === 'object' && !done.has(name);
-    if (!isUncertain(refusal)) {
-      if (isNew) knownFor(name).release();
-      return refusal;
-    }
-    if (isNew && !knownFor(name).isNoted()) {
-      known.delete(name); // nothing that is there can be told from it
-      return failure(0, { Message: mayBeStored });
-    }
-    unsure.set(name, what);
-    const isLost = refusal?.type === 'FAILURE' && isUnanswered(refusal);
-    return isLost && typeof lost === 'string' ? failure(0, { Message: lost }) : refusal;
-  }
 
   return {
     /**
@@ -82,45 +109,24 @@ export function createSteps() {
      * tells the id of what is to be changed now instead of stored anew; it is also what this resolves with. What is
      * refused, a conflict too, rejects.
      */
-    async do<Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, lost?: Lost<Answer>) {
-      if (lost && typeof lost !== 'string') await settle(name, lost);
-      const last = done.get(name);
-      const first = last?.first as Answer | undefined;
-      // A later change without an answer may have been stored over it.
-      if (last?.what === textOf(what) && !unsure.has(name)) return first as Answer;
-
-      if (typeof lost === 'object' && !last) await knownFor(name).begin(lost);
-      const answer = await run(first).catch((refusal) => {
-        throw failed(name, what, refusal, lost);
-      });
-      const isEnvelope = !!answer && typeof answer === 'object' && 'type' in answer;
-      if (isEnvelope && !isAccepted(answer)) throw failed(name, what, answer, lost);
-      keep(name, what, answer);
-      return first ?? answer;
-    },
+    do: <Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, look?: Look<any>) =>
+      step(name).do(what, run, look),
 
     /** Notes what there is before something new is sent: for `useNote`. */
-    note: (name: string, lookup: Lookup<any, any, any>) => (done.has(name) ? undefined : knownFor(name).note(lookup)),
+    note: (name: string, lookup: Pick<Lookup<any, any>, 'rows' | 'id' | 'of'>) => step(name).note(lookup),
 
     /** Whether a step was done, as for one of several records. */
-    has: (name: string) => done.has(name),
+    has: (name: string) => step(name).isDone(),
 
     /**
      * Looks for what got no answer, where more has to be asked before it is sent again. Resolves with the first answer, if
      * the step is done.
      */
-    settle: async <Answer>(name: string, look: Exclude<Lost<Answer>, string>) => {
-      await settle(name, look);
-      return done.get(name)?.first as Answer | undefined;
-    },
+    settle: async (name: string) => (await step(name).settle())?.answer,
 
     /** For a form that stays open for the next request. */
-    forget: () => {
-      done.clear();
-      unsure.clear();
-      known.clear();
-    },
+    forget: () => steps.clear(),
   };
 }
 
-const textOf = (what: unknown) => JSON.stringify(what) ?? '';
+export const textOf = (what: unknown) => JSON.stringify(what) ?? '';

@@ -56,7 +56,8 @@ export function ApplyARScreen(screen: ApplyScreenProps) {
       {...screen}
       title="Apply AR"
       send={async (once) => passes(arChecks) && once(() => sendARRequest(employeeId, form))}
-      lookup={requestLookup('AR', employeeId, form)}
+      lookup={requestLookup('AR', employeeId)}
+      form={form}
       onReset={() => {
         reset();
         if (categories.failure) categories.reloadAfterChange();

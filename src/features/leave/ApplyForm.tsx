@@ -5,7 +5,7 @@ import { FormScreen } from '@/component/screen/FormScreen';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { log } from '@/core/log';
-import { showFlashMessage, whileBusy } from '@/core/messages';
+import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
 import { wordsOf } from '@/core/sending/result';
@@ -15,6 +15,7 @@ import { useNote } from '@/core/sending/useSending';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 
+import type { applied } from './requestLookup';
 import type { ApplyParams } from './types';
 
 /** What every form of this feature is given, as a screen of its own and as a tab. */
@@ -27,12 +28,14 @@ export interface ApplyScreenProps {
 
 interface ApplyFormProps extends ApplyScreenProps {
   title: string;
-  /** False when it has sent nothing. With `once` no request is made twice. */
+  /** What is filled in. */
+  form: object;
+  /** Resolves with nothing when it has sent nothing. With `once` no request is made twice. */
   send: (
     once: (request: () => Promise<ServiceResult>) => Promise<ServiceResult | undefined>,
   ) => Promise<ServiceResult | undefined | false>;
-  /** Finds the request, as it is filled in, when its answer got lost. */
-  lookup: Lookup<any, void, boolean>;
+  /** Finds the request when its answer got lost. */
+  lookup: Lookup<any, any, typeof applied>;
   /** Empties the form: when the user wants it, and after the request was accepted. */
   onReset: () => void;
   /** Takes out of the firm's words what is not for the user. */
@@ -42,7 +45,8 @@ interface ApplyFormProps extends ApplyScreenProps {
 }
 
 /** The frame of the forms for leave and the like. What was filled in stays until the firm has accepted it. */
-export function ApplyForm({ ref, route, title, headerVisible = true, send, lookup, onReset, ...rest }: ApplyFormProps) {
+export function ApplyForm({ ref, route, title, headerVisible = true, onReset, ...rest }: ApplyFormProps) {
+  const { form, send, lookup } = rest;
   const { userId, userName } = route.params?.inputData ?? {};
   const isForSelf = !userId || sameId(userId, getUserInfo()?.EmployeeID);
   const scroll = useRef<KeyboardScrollHandle>(null);
@@ -50,15 +54,15 @@ export function ApplyForm({ ref, route, title, headerVisible = true, send, looku
   const explain = () => walkthrough.current?.start();
   useImperativeHandle(ref, () => ({ start: explain }));
   const sendOnce = useSendOnce(`sending ${title}`);
-  useNote(() => sendOnce.note(lookup), lookup);
+  useNote(() => sendOnce.note(lookup), form);
   const clean = rest.clean ?? ((message) => message);
 
   const [apply, isApplying] = useAction(async () => {
     const sendForm = async () => {
-      const result = await send((request) => whileBusy(() => sendOnce(request, lookup)));
-      if (result === false) return;
+      const result = await send((request) => sendOnce(form, request, lookup));
+      if (!result) return;
       onReset();
-      showFlashMessage(result ? clean(wordsOf(result, ''), false) : 'This has been applied for already.');
+      showFlashMessage(clean(wordsOf(result, ''), false));
     };
     try {
       await sendForm();

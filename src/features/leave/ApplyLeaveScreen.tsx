@@ -71,7 +71,8 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
       send={async (once) =>
         passes(leaveChecks) && once(async () => applyForLeave(employeeId, form, await findWorkingDays()))
       }
-      lookup={requestLookup('LEAVE', employeeId, form)}
+      lookup={requestLookup('LEAVE', employeeId)}
+      form={form}
       onReset={() => {
         reset();
         types.reloadAfterChange();

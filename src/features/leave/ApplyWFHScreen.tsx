@@ -37,7 +37,8 @@ export function ApplyWFHScreen(screen: ApplyScreenProps) {
       {...screen}
       title="Apply WFH"
       send={async (once) => passes(wfhChecks) && once(() => sendWFHRequest(employeeId, form))}
-      lookup={requestLookup('WFH', employeeId, form)}
+      lookup={requestLookup('WFH', employeeId)}
+      form={form}
       onReset={reset}
       clean={trimHTML}
     >

@@ -1,4 +1,4 @@
-import type { DayRange } from '@/controls/dayRange';
+import { asksForMore, type DayRange } from '@/controls/dayRange';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
@@ -13,8 +13,11 @@ import type { Duration } from './types';
 type Row = NonNullable<Awaited<ReturnType<typeof getRequestsUnseen>>['payload']>[number];
 type Wanted = DayRange & { reason: string; duration?: Duration | null };
 
+/** Stands for the answer that got lost. */
+export const applied = { payload: { Message: 'This has been applied for already.' } };
+
 /** Finds a request among those of the employee, or those of the team that wait for the user. */
-export function requestLookup(kind: RequestKind, employeeId: Id, wanted: Wanted): Lookup<Row, void, boolean> {
+export function requestLookup(kind: RequestKind, employeeId: Id): Lookup<Row, Wanted, typeof applied> {
   const isOwn = sameId(employeeId, getUserInfo()?.EmployeeID);
   return {
     rows: async () => {
@@ -22,7 +25,8 @@ export function requestLookup(kind: RequestKind, employeeId: Id, wanted: Wanted)
       return isOwn ? rows : rows.filter((row) => sameId(row.EmployeeId, employeeId));
     },
     id: ({ TransId, TransID, ID, id }) => (TransId ?? TransID ?? ID ?? id)!,
-    find: (added) => added.some((row) => fits(row, wanted)),
+    find: (added, sent) => added.some((row) => fits(row, sent)) && applied,
+    again: (sent, now) => asksForMore([sent], [now]),
   };
 }
 

@@ -22,15 +22,12 @@ export function ChangePasswordScreen() {
   const { form, passes, text } = useForm(noPasswords, { name: null, asksToLeave: false });
   const freshField = useRef<TextInput>(null);
   const confirmedField = useRef<TextInput>(null);
-  const sendOnce = useSendOnce('sending');
+  const sendOnce = useSendOnce(null);
 
   const [onPressChange] = useAction(async () => {
     Keyboard.dismiss();
     if (!passes(changeChecks)) return;
-    const result = await sendOnce(
-      () => ChangePassword(form.old, form.fresh, form.confirmed),
-      () => isPassword(form.fresh),
-    );
+    const result = await sendOnce(form.fresh, () => ChangePassword(form.old, form.fresh, form.confirmed), isPassword);
     const message = wordsOf(result, AppConstants.SuccessMessage.success);
     showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
   });

@@ -1,8 +1,7 @@
 import { toHundredths } from '@/core/money';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
-import { createSendOnce } from '@/core/sending/sendOnce';
-import type { Id, ServiceResult } from '@/core/types';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import type { itemToSend } from '../item/expenseItem';
@@ -15,39 +14,19 @@ interface SentClaim {
   items: ReturnType<typeof itemToSend>[];
 }
 
-/** Stores a new claim of the user's once, though its answer may get lost, and though there may be an equal older one. */
-export function createNewClaim() {
-  const sendOnce = createSendOnce();
-  let sent: SentClaim;
-  let foundId = 0;
-  const lookup: Lookup<ExpenseRequestSummary, void, boolean> = {
-    rows: async () => recordsIn((await GetMyRequests()).payload),
-    id: ({ ExpenseId }) => ExpenseId,
-    find: async (added) => {
-      foundId = await findClaim(added, sent);
-      return foundId > 0;
-    },
-  };
-  return {
-    /** Notes which claims there are while people type. */
-    note: () => sendOnce.note(lookup),
-    /** The id of the claim if it is there although nobody heard of it, else 0. To be asked before it is sent again. */
-    find: async () => ((await sendOnce.hasArrived(lookup)) ? foundId : 0),
-    store: async (claim: SentClaim, post: () => Promise<ServiceResult<number>>) => {
-      sent = claim;
-      return (await sendOnce(post, lookup))!;
-    },
-  };
-}
-
-async function findClaim(added: ExpenseRequestSummary[], sent: SentClaim) {
-  for (const { ExpenseId } of added) {
-    const { payload } = await GetExpenseDetails(ExpenseId);
-    const claim = recordsIn(payload).find((one) => sameId(one.ExpenseId, ExpenseId));
-    if (claim && isSameClaim(claim, sent)) return Number(ExpenseId);
-  }
-  return 0;
-}
+/** Finds a new claim of the user's that was stored although nobody heard of it. */
+export const claimLookup: Lookup<ExpenseRequestSummary, SentClaim, { payload: number }> = {
+  rows: async () => recordsIn((await GetMyRequests()).payload),
+  id: ({ ExpenseId }) => ExpenseId,
+  find: async (added, sent) => {
+    for (const { ExpenseId } of added) {
+      const { payload } = await GetExpenseDetails(ExpenseId);
+      const claim = recordsIn(payload).find((one) => sameId(one.ExpenseId, ExpenseId));
+      if (claim && isSameClaim(claim, sent)) return { payload: Number(ExpenseId) };
+    }
+    return undefined;
+  },
+};
 
 /** The firm may have taken away the blanks around what was typed. */
 const isSameClaim = (claim: ExpenseRequestView, sent: SentClaim) =>

@@ -103,7 +103,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
   const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
 
   /** Each decision adds a comment to those that are there: sent twice, it would be said twice. */
-  const comments: Lookup<Comment, ExpensePaymentUpdate[], object> = {
+  const comments: Lookup<Comment, ExpensePaymentUpdate[]> = {
     rows: async () => commentsIn(await load()),
     id: ({ SeqNo, line }) => `${SeqNo} ${line}`,
     find: (added, sent) => (areSaid(sent, added) ? {} : undefined),
@@ -182,6 +182,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     cancelRequest: tried(async (reason: string) => {
       const module = moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId);
       await sendOnce(
+        null,
         () => SendCancelNotification(id, owner, reason, module),
         async () => (await load())?.RequestStatus === 'Cancelled',
       );

@@ -1,4 +1,4 @@
-import { failure, isAccepted, statusOf } from '@/core/sending/result';
+import { isAccepted, notSent, statusOf } from '@/core/sending/result';
 import type { Steps } from '@/core/sending/steps';
 
 import { AddScheduleInterview, GetResignationDetails } from './services';
@@ -8,20 +8,17 @@ import type { ExitInterviewTemplate, ResignedEmployee } from './types';
 export async function scheduleInterviews(
   { TemplateId }: ExitInterviewTemplate,
   employees: ResignedEmployee[],
-  steps: Pick<Steps, 'do' | 'settle'>,
+  steps: Pick<Steps, 'do'>,
 ) {
   for (const { EmployeeId, Name } of employees) {
-    const name = String(EmployeeId);
-    let wasSent = false;
-    await steps.settle(name, async (template) => void (wasSent = template === TemplateId));
-    await steps.do(name, TemplateId, async () => {
+    const schedule = async () => {
       const { payload } = await GetResignationDetails(EmployeeId);
-      if (!payload?.length) throw failure(409, { Message: `${Name} has no resignation any more.` });
+      if (!payload?.length) throw notSent(`${Name} has no resignation any more.`);
       const answer = await AddScheduleInterview(TemplateId, payload[0].ResignationDetailId);
-      if (isAccepted(answer) && answer.payload === true) return true;
-      // The last attempt had arrived, though nobody heard of it.
-      if (wasSent && statusOf(answer) === 409) return true;
-      throw answer;
-    });
+      return isAccepted(answer) && answer.payload === true ? true : Promise.reject(answer);
+    };
+    // Without an answer it is sent once more: a conflict says then that it had arrived.
+    const again = () => schedule().catch((refusal) => (statusOf(refusal) === 409 ? true : Promise.reject(refusal)));
+    await steps.do(`${EmployeeId} ${TemplateId}`, null, schedule, again);
   }
 }

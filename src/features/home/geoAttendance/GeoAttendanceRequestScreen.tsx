@@ -7,13 +7,15 @@ import { Text } from '@/component/basic/Text';
 import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { DateField } from '@/controls/DateField';
+import { asksForMore } from '@/controls/dayRange';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { useSendOnce } from '@/core/sending/sendOnce';
+import type { Lookup } from '@/core/sending/known';
+import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import { useNote } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
@@ -38,10 +40,17 @@ import {
   type RequestForm,
 } from './requests';
 
-const ownRequests = {
+const ownRequests: Lookup<EmployeeGeoAttendanceRequest, GeoAttendanceRequestEntry[]> = {
   rows: async () => recordsIn((await GetEmpAttendanceRequestList()).payload),
   id: keyOf,
+  /** Those that have arrived. */
+  find: (added, sent) => {
+    const missing = entriesWithout(added, sent);
+    return missing.length < sent.length && sent.filter((entry) => !missing.includes(entry));
+  },
 };
+
+const rangesOf = (entries: GeoAttendanceRequestEntry[]) => entries.map(({ start, end }) => ({ from: start, to: end }));
 
 const emptyForm: RequestForm = { start: '', end: '', session: undefined };
 
@@ -83,18 +92,22 @@ export function GeoAttendanceRequestScreen() {
     return entries;
   };
 
-  const sendOnce = useSendOnce('sending');
-  useNote(() => form.start && sendOnce.note(ownRequests), form);
+  const steps = useSteps('sending');
+  useNote(() => form.start && steps.note('requests', ownRequests), form);
   const [submit, isSending] = useAction(async () => {
     const entries = form.start || form.end || session ? add() : added;
     if (!entries?.length) return;
-    let left = entries;
-    const find = (added: EmployeeGeoAttendanceRequest[]) => {
-      left = entriesWithout(added, entries);
-      return !left.length;
-    };
-    await sendOnce(() => PostAttendanceRequest(left.map((entry) => toRequest(entry, user))), { ...ownRequests, find });
-    setAdded((last) => last.filter((entry) => !entries.includes(entry)));
+    const arrived: GeoAttendanceRequestEntry[] = (await steps.settle('requests')) ?? [];
+    const left = entries.filter((entry) => !arrived.includes(entry));
+    const changed = arrived.filter((entry) => !entries.includes(entry));
+    const question = `\n${asksForMore(rangesOf(changed), rangesOf(left))}`;
+    if (left.length && changed.length && !(await confirm('Confirm?', question))) return;
+    steps.forget();
+    setAdded(left);
+    const post = () => PostAttendanceRequest(left.map((entry) => toRequest(entry, user)));
+    if (left.length) await steps.do('requests', left, post, ownRequests);
+    steps.forget();
+    setAdded([]);
     setSearch(undefined);
     showFlashMessage('Request submitted successfully');
     requests.reloadAfterChange();

@@ -48,7 +48,8 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
       {...screen}
       title="Request Comp-Off"
       send={send}
-      lookup={claimLookup(claim)}
+      lookup={claimLookup}
+      form={claim}
       onReset={reset}
       clean={(message, isRefusal) => (isRefusal ? message : trimHTML(message))}
     >

@@ -72,6 +72,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
       send: async (rescheduleComment, reasonId) => {
         const request = { interviewid: row.Interviewid, reasonId, rescheduleComment, updatedBy: me, workflowId };
         await sendOnce(
+          null,
           () => askForOtherDate(request),
           async () => !(await rowsOf(load())).some(isPlanned),
         );

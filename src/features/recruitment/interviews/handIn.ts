@@ -1,5 +1,4 @@
 import { failure, isFromFirm, statusOf, wasNotSent, wordsOf } from '@/core/sending/result';
-import { createSendOnce } from '@/core/sending/sendOnce';
 import type { createSteps } from '@/core/sending/steps';
 import type { Id, ServiceResult } from '@/core/types';
 
@@ -33,24 +32,19 @@ interface HandIn {
 
 /** The last steps of storing feedback: the record that closes the interview, sent once, and then its document. */
 export function createHandIn(steps: ReturnType<typeof createSteps>) {
-  const sendOnce = createSendOnce();
-  let lastSent = '';
-
   return async ({ interview, mappingId, final, missing, isHR = false, isFillIn }: HandIn) => {
     const { CandidateId, Interviewid, RRSEmployer, RRSId } = interview;
-    const sent = JSON.stringify(final);
     const isThere = async () => {
       const [now] = await rowsOf(getCandidateInterview(Interviewid, mappingId, true));
-      if (isFillIn) return !interview.IsFilledByRecruiter && !!now?.IsFilledByRecruiter && sent === lastSent;
-      if (now?.InterviewStatus !== 'Completed') return false;
-      if (sent !== lastSent) throw failure(409, { Message: 'This was already submitted, as it was at first.' });
-      return true;
+      if (isFillIn) return !interview.IsFilledByRecruiter && !!now?.IsFilledByRecruiter;
+      return now?.InterviewStatus === 'Completed';
     };
-    const send = () => {
-      lastSent = sent;
+    const send = async (first?: unknown) => {
+      const wasFound = first === true;
+      if (wasFound && !isFillIn) throw failure(409, { Message: 'This was already submitted, as it was at first.' });
       return saveFeedback(final);
     };
-    await steps.do('final', final, async () => sendOnce(send, isThere)).catch(orTell(missing));
+    await steps.do('final', final, send, isThere).catch(orTell(missing));
     if (isFillIn) return;
 
     await steps

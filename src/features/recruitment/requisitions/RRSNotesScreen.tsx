@@ -28,10 +28,12 @@ export function RRSNotesScreen({ route }: Given<'RRS_NOTES'>) {
 
   const own = useSendOnce('sending');
   const sendOnce = unsent?.sendOnce ?? own;
-  useNote(() => text && sendOnce.note(findNote(rrsId, text)), text);
+  const lookup = findNote(rrsId);
+  useNote(() => text && sendOnce.note(lookup), text);
   const send = async (note: string) => {
     if (isMissing(note)) throw failure(0, { Message: missing });
-    await sendOnce(() => PostRRSNotes(rrsId, note), findNote(rrsId, note)).finally(notes.reloadAfterChange);
+    const sent = await sendOnce(note, () => PostRRSNotes(rrsId, note), lookup).finally(notes.reloadAfterChange);
+    return !!sent;
   };
 
   return (

@@ -5,9 +5,9 @@ import { recordsIn } from '@/core/useList';
 import { GetRRSNotes } from './services';
 import type { RRSNote } from './types';
 
-/** Tells whether a note has come to a requisition since it was sent. */
-export const findNote = (rrsId: Id, note: string): Lookup<RRSNote, void, boolean> => ({
+/** Finds a note that was sent to a requisition. */
+export const findNote = (rrsId: Id): Lookup<RRSNote, string> => ({
   rows: async () => recordsIn((await GetRRSNotes(rrsId, false)).payload),
   id: ({ NotesID }) => NotesID,
-  find: (added) => added.some(({ Notes }) => String(Notes).trim() === note.trim()),
+  find: (added, note) => added.some(({ Notes }) => String(Notes).trim() === note.trim()),
 });

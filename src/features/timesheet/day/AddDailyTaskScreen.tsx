@@ -7,7 +7,7 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { SideChoice } from '@/controls/SideChoice';
-import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
+import { confirm, showFlashMessage } from '@/core/messages';
 import { PageShown } from '@/core/PageShown';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
@@ -117,7 +117,7 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   const [press, isBusy] = useAction(async (pressed: Press) => {
     const tasks = loadTasks ? await loadTasks() : params.tasks;
     // A new task whose answer got lost is changed if it is stored.
-    const stored = task ?? (await whileBusy(() => steps.settle('task', lookup)));
+    const stored = task ?? (await steps.settle('task'));
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;

@@ -1,10 +1,10 @@
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import type { Look } from '@/core/sending/sendOnce';
+import { createStep, type Look } from '@/core/sending/steps';
 import { useNote, useSending } from '@/core/sending/useSending';
 import type { ServiceResult } from '@/core/types';
 
-import { areStored, createTries } from '../task/sentTasks';
+import { areStored } from '../task/sentTasks';
 import { outcomeOf, type Outcome } from './outcome';
 import type { approverRecord, employeeRecord, PeriodRow } from './periodTasks';
 
@@ -15,22 +15,24 @@ type SentTask = ReturnType<typeof approverRecord> | ReturnType<typeof employeeRe
  * with "stored", and the tasks are to be loaded again. `added` are the new ones by now.
  */
 export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
-  const [tries] = useSending(null, createTries); // its changes don't outlast the session either
+  const [step] = useSending(null, createStep); // its changes don't outlast the session either
   const unseen = { rows: () => load(true), id: idOf };
-  useNote(() => added.length > 0 && tries.note(unseen), added);
+  useNote(() => added.length > 0 && step.note(unseen), added);
   return async (tasks: SentTask[], save: () => Promise<ServiceResult>): Promise<Outcome | 'stored'> => {
-    if (await tries.hasArrived()) {
+    const hasArrived = !!(await step.settle());
+    step.forget();
+    if (hasArrived) {
       showFlashMessage('Your last changes were saved after all. Please check the tasks.');
       return 'stored';
     }
-    return outcomeOf(tries.send(save, lookFor(tasks, load)));
+    return outcomeOf(step.do(tasks, save, lookFor(tasks, load)));
   };
 }
 
 const idOf = ({ TimesheetId }: PeriodRow) => TimesheetId;
 
 /** Tells whether the tasks are stored. What is only changed may well be sent again. */
-function lookFor(tasks: SentTask[], load: () => Promise<PeriodRow[]>): Look {
+function lookFor(tasks: SentTask[], load: () => Promise<PeriodRow[]>): Look<SentTask[]> {
   const isHandedIn = tasks.some(({ TSStatus }) => TSStatus === 'Submitted');
   const leaving = tasks.filter(({ TimesheetId, IsActive }) => TimesheetId && (isHandedIn || IsActive === 'N'));
   const added = tasks.filter(({ TimesheetId, IsActive }) => !TimesheetId && IsActive !== 'N');
@@ -38,14 +40,11 @@ function lookFor(tasks: SentTask[], load: () => Promise<PeriodRow[]>): Look {
     !leaving.some((task) => rows.some((row) => sameId(row.TimesheetId, task.TimesheetId)));
   if (!added.length) return async () => leaving.length > 0 && haveLeft(await load());
 
-  let now: PeriodRow[] = [];
   return {
-    rows: async () => {
-      now = await load();
-      return now;
-    },
+    rows: load,
     id: idOf,
     // With a period that was handed in, its new tasks too are out of sight.
-    find: (rows) => haveLeft(now) && ((isHandedIn && leaving.length > 0) || areStored(rows, added)),
+    find: (rows: PeriodRow[], _: SentTask[], all: PeriodRow[]) =>
+      haveLeft(all) && ((isHandedIn && leaving.length > 0) || areStored(rows, added)),
   };
 }

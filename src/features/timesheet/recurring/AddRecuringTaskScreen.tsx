@@ -12,9 +12,9 @@ import { WeekdaySelector } from '@/controls/WeekdaySelector';
 import { dayOf, formatDate } from '@/core/dates';
 import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
 import { useAction } from '@/core/sending/useAction';
-import { useSending } from '@/core/sending/useSending';
+import type { Lookup } from '@/core/sending/known';
+import { useSendOnce } from '@/core/sending/sendOnce';
 import { recordsIn } from '@/core/useList';
-import { useKept } from '@/core/useKept';
 import { useToday } from '@/core/useToday';
 import { parseDateFromString } from '@/core/voice/speech';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
@@ -25,7 +25,7 @@ import { getCalendarDetailsByMonth, getEmployeeProjectList, getSubmittedTaskDate
 import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
-import { createTries, findSent, taskLookup } from '../task/sentTasks';
+import { findSent, taskLookup } from '../task/sentTasks';
 import { spokenHours, textAfter } from '../task/spokenTask';
 import { TaskChoices } from '../task/TaskChoices';
 import { durationHint, emptyTask, needsOf } from '../task/taskForm';
@@ -71,12 +71,9 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const { form, change } = fields;
   const needs = needsOf(form.project);
 
-  const [tries, begin, startAnew] = useSending('sending', createTries);
-  /** The form as it was when it was sent last. */
-  const [sent, setSent] = useKept('sent', '');
+  const sendOnce = useSendOnce('sending');
   const reset = () => {
     fields.reset();
-    startAnew();
     if (form.isRemember) change({ isRemember: true }); // cleared, it comes back with what is remembered
     setFirst(false);
     remembered.reload();
@@ -90,10 +87,9 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   };
 
   const [save, isSaving] = useAction(async () => {
-    if (await tries.hasArrived()) {
+    if (await sendOnce.hasArrived(form)) {
       showFlashMessage('Your last tasks were saved after all.');
-      // What was changed since then is still to be seen, and can be saved too.
-      return sent === JSON.stringify(form) ? reset() : startAnew();
+      return reset();
     }
     if (!fields.passes(recurringChecks)) return;
     const dates = datesOf(form);
@@ -115,10 +111,8 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     );
     if (!tasks.length) return showFlashMessage('Sorry, No data to send. Please change selections and try again.');
 
-    begin();
-    setSent(JSON.stringify(form));
     const store = () => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR');
-    await whileBusy(() => tries.send(store, firstOf(tasks)));
+    if (!(await sendOnce(form, store, firstOf(tasks)))) return;
     if (form.isRemember) await remember(form);
     showFlashMessage('Task created successfully!');
     reset();
@@ -196,9 +190,11 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
 }
 
 /** All are stored or none. */
-const firstOf = ([first]: TimesheetTask[]) => ({
+const firstOf = ([first]: TimesheetTask[]): Lookup<DayTask, RecurringTaskForm> => ({
   ...taskLookup(formatDate(first.TimeSheetDate, 'YYYY-MM-DD', 'written')),
-  find: (added: DayTask[]) => !!findSent(added, first),
+  of: first.TimeSheetDate,
+  find: (added) => findSent(added, first),
+  again: () => 'Your last tasks were saved after all. Do you want to save these as well?',
 });
 
 /** The hours of each day in these months; without one of them nobody knows which days are full. */

@@ -1,8 +1,8 @@
 import { formatDate } from '@/core/dates';
 import { toHundredths } from '@/core/money';
 import type { Lookup } from '@/core/sending/known';
-import { createSendOnce, type Look, type SendOnce } from '@/core/sending/sendOnce';
-import type { Id, ServiceResult } from '@/core/types';
+import { createSendOnce } from '@/core/sending/sendOnce';
+import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
 import { getEmployeeTaskList } from '../services';
@@ -63,32 +63,13 @@ export const taskLookup = (date: string): Lookup<DayTask, AnyTask, DayTask> => (
  * there: nobody copies it again.
  */
 export function prepareSave(task: DayTask, date: string, words: string) {
-  const tries = createTries();
-  const lookup = { ...taskLookup(date), find: (added: DayTask[]) => !!findSent(added, task) };
-  void tries.note(lookup);
+  const sendOnce = createSendOnce();
+  const lookup = taskLookup(date);
+  void sendOnce.note(lookup);
   return () =>
-    tries
-      .send(() => saveTasks([task], words), lookup)
+    sendOnce(task, () => saveTasks([task], words), lookup)
       .then(() => {})
       .catch(async (failure) => {
-        if (!(await tries.hasArrived())) throw failure;
+        if (!(await sendOnce.hasArrived(task))) throw failure;
       });
-}
-
-/** Sends tasks that may be others at each press: those of the last one are looked for before. */
-export function createTries() {
-  let last: { sendOnce: SendOnce; look: Look } | undefined;
-  let next = createSendOnce();
-  return {
-    /** Notes what there is before the next ones are sent, so that nobody waits for it then. */
-    note: (lookup: Pick<Lookup<any, void, boolean>, 'rows' | 'id'>) => next.note(lookup),
-    /** Whether the last ones were stored although nobody heard of it. */
-    hasArrived: async () => !!last && last.sendOnce.hasArrived(last.look),
-    send: async (save: () => Promise<ServiceResult>, look: Look) => {
-      const sendOnce = next;
-      next = createSendOnce();
-      last = { sendOnce, look };
-      return (await sendOnce(save, look))!;
-    },
-  };
 }

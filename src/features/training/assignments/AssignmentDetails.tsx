@@ -71,6 +71,7 @@ function Assignment({ params, assignment }: AssignmentProps) {
   const sendOnce = useSendOnce('sending');
   const send = (written: Partial<Work & Feedback>) =>
     sendOnce(
+      written,
       () => InsertEmployeeTrainingAssignment(submissionOf(params, assignment, written)),
       async () => {
         const { EmployeeSubmission: stored } = await load(params);

@@ -45,6 +45,7 @@ export function TrainingFeedback({ route: { params } }: Given<'TRAINING_FEEDBACK
       return showFlashMessage('Please answer all questions.');
     }
     await sendOnce(
+      answers,
       () => PostSubmitFeedback(trainingId, isTrainer, answers),
       async () => (await load(trainingId)).some(hasSavedAnswer),
     );

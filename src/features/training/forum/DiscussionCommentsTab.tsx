@@ -46,16 +46,16 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
   );
 
   const typed = useDraft(`discussion ${id}`);
-  const lookup = (text: string): Lookup<DiscussionComment, void, boolean> => ({
+  const lookup: Lookup<DiscussionComment, string> = {
     rows: async () => recordsIn((await accepted(GetDiscussionCommentList(id, 1, pageSize, false))).payload),
     id: ({ TTrainingDiscussionCommentID }) => TTrainingDiscussionCommentID,
-    find: (added) =>
+    find: (added, text) =>
       added.some(
         ({ CommentText, CreatedBy }) =>
           String(CommentText ?? '').trim() === text.trim() && sameId(CreatedBy, getUserInfo()?.EmployeeID),
       ),
-  });
-  useNote(() => typed[0] && sendingIn(id).note(lookup('')), typed[0]);
+  };
+  useNote(() => typed[0] && sendingIn(id).note(lookup), typed[0]);
 
   const send = async (text: string) => {
     const user = getUserInfo()!;
@@ -63,9 +63,10 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
       const answer = await PostDiscussionComment(text, id);
       return answer.payload ? answer : Promise.reject(failure(0));
     };
-    const answer = await sendingIn(id)(post, lookup(text));
+    const answer = await sendingIn(id)(text, post, lookup);
+    if (!answer) return false;
     // What has arrived before comes with the others.
-    if (!answer || comments.failure || comments.isLoading) return comments.reload();
+    if (!answer.payload || comments.failure || comments.isLoading) return comments.reload();
     comments.add({
       TTrainingDiscussionCommentID: getRandomId(),
       EmployerID: Number(user.Employerid),

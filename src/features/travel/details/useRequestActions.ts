@@ -160,12 +160,13 @@ export function useRequestActions({ request, offers, comments, clearComments, re
 
     // For a popup, which tells why it failed and stays open then.
     cancelRequest: tried(async (reason: string) => {
-      await sendOnce(() => PostCancelRequest(id, module, owner, employer, reason, 511, 1), isNow('IsCancelled'));
+      await sendOnce(null, () => PostCancelRequest(id, module, owner, employer, reason, 511, 1), isNow('IsCancelled'));
       showFlashMessage('Request cancelled successfully.');
       reload();
     }),
     accommodationBooked: tried(async (details: string) => {
       await sendOnce(
+        details,
         () => PostAccommodationBookedRequest(id, owner, employer, details, 486),
         isNow('IsAccomodationDone'),
       );

@@ -31,12 +31,12 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
   const [text, setText] = useTyped('note', '');
 
   const sendOnce = useSendOnce('sending');
-  const find = (comment: string): Lookup<CandidateComment, void, boolean> => ({
+  const lookup: Lookup<CandidateComment, string> = {
     rows: () => load(false),
     id: ({ CommentId }) => CommentId,
-    find: (added) => added.some((one) => one.Comment.trim() === comment.trim()),
-  });
-  useNote(() => text && sendOnce.note(find(text)), text);
+    find: (added, comment) => added.some((one) => one.Comment.trim() === comment.trim()),
+  };
+  useNote(() => text && sendOnce.note(lookup), text);
   const send = async (comment: string) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
     const body = valueCells({
@@ -49,7 +49,7 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
       employerId: Employerid,
     });
     const post = () => insertCandidateComments(body).then(ifAnswered);
-    await sendOnce(post, find(comment)).finally(notes.reloadAfterChange);
+    return !!(await sendOnce(comment, post, lookup).finally(notes.reloadAfterChange));
   };
 
   return (

@@ -6,6 +6,7 @@ import { formatDate, timeAgo } from '@/core/dates';
 import type { Given } from '@/core/routes';
 import type { Lookup } from '@/core/sending/known';
 import { useStore } from '@/core/store';
+import type { ServiceResult } from '@/core/types';
 import { useList } from '@/core/useList';
 
 import { rowsOf } from '../../interviews/loadFeedback';
@@ -34,11 +35,16 @@ const fields: AmountField[] = [
   'recommendedVariableCTC',
 ];
 
+const arrived: ServiceResult = { type: 'SUCCESS', payload: null };
+
 /** What is written about an offer has no id of its own. */
-const findUpdate = (sent: HiringApprovalDecision): Lookup<UpdatedHiringComment, void, boolean> => ({
-  rows: () => rowsOf(getUpdatedHiringComments(sent.RequestTransId)),
+const findUpdate = ({
+  RequestTransId,
+}: HiringApprovalDecision): Lookup<UpdatedHiringComment, HiringApprovalDecision, ServiceResult> => ({
+  rows: () => rowsOf(getUpdatedHiringComments(RequestTransId)),
   id: (one) => JSON.stringify(one),
-  find: (added) => added.some(({ Comments }) => Comments.trim() === sent.RejectionApprovalComments.trim()),
+  find: (added, { RejectionApprovalComments: sent }) =>
+    added.some(({ Comments }) => Comments.trim() === sent.trim()) && arrived,
 });
 
 /** The older screen for approvers, who can also only write something about the offer. */

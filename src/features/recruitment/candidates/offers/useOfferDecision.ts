@@ -22,7 +22,7 @@ interface Answer {
   done: string;
   failed?: string;
   /** For what can be sent more than once: how to find it when its answer gets lost. */
-  find?: (sent: HiringApprovalDecision) => Lookup<any, void, boolean>;
+  find?: (sent: HiringApprovalDecision) => Lookup<any, HiringApprovalDecision, ServiceResult>;
 }
 
 interface Options {
@@ -33,8 +33,6 @@ interface Options {
   /** What the screen sends beside the rest. */
   also?: Partial<HiringApprovalDecision>;
 }
-
-const arrived: ServiceResult = { type: 'SUCCESS', payload: null };
 
 /** A decision on the offer that is shown. It approves nothing that was not seen, and nothing twice. */
 export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, also }: Options) {
@@ -64,7 +62,7 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
       ...also,
     };
     const post = () => send(body).then(ifAnswered);
-    const answer = find ? sendOnce(post, find(body)).then((sent) => sent ?? arrived) : post();
+    const answer = find ? sendOnce(body, post, find(body)) : post();
     if (!(await isDone(answer, failed))) return offer.loaded.reloadAfterChange();
     showFlashMessage(done);
     reset();

@@ -101,7 +101,7 @@ export function useReferral(position: Partial<JobPosting>) {
 
   const sendOrAsk = useSendOrAsk('candidate', mayBeThere);
   const steps = useSteps('sending');
-  const lookup: Lookup<ReferralListItem, null, object> = {
+  const lookup: Lookup<ReferralListItem, null> = {
     rows: () => loadReferrals(false),
     id: (one) => JSON.stringify(one),
     find: (added) => added.find((one) => isSameFriend(form, one)),
@@ -111,7 +111,7 @@ export function useReferral(position: Partial<JobPosting>) {
 
   /** Resolves with what the user is told; with nothing when that was done already. */
   const store = async () => {
-    await steps.settle('referral', lookup);
+    await steps.settle('referral');
     const isStored = steps.has('referral');
     if (isStored) setStage('referred');
     else if (!canRefer(referrals.rows)) return undefined;

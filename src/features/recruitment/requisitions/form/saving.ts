@@ -1,6 +1,6 @@
 import type { PickedFile } from '@/controls/documents/attachments';
 import { accepted } from '@/core/sending/accepted';
-import { failure, isAccepted } from '@/core/sending/result';
+import { failure, isAccepted, notSent } from '@/core/sending/result';
 import { createSendOnce } from '@/core/sending/sendOnce';
 import { createSteps } from '@/core/sending/steps';
 import type { Id } from '@/core/types';
@@ -42,19 +42,19 @@ export function createSaving() {
   async function submit(record: RRSRequest, form: Requisition) {
     const key = String(record.rRSId.value);
     const step = `requisition ${key}`;
-    if (!submitted.has(key)) {
-      // What got no answer may have arrived, as the form was then.
-      await steps.settle(step, async ([sent]) => {
-        if (sent !== 'Submitted' || !(await isWithApprovers(key))) return;
-        submitted.add(key);
-        return {};
-      });
-    }
+    await steps.settle(step);
     const isIn = submitted.has(key);
     const status = isIn ? 'Submitted' : record.rRSStatus.value;
     const send = () => (isIn ? PostUpdateRRS(withValue(record, 'rRSStatus', 'Update')) : PostSubmitRRS(record));
     const content = { ...form, uploadedFile: form.uploadedFile?.uri };
-    const answer = await steps.do<Answer<{ RRSNumber: Id }>>(step, [status, content], send);
+    /** What got no answer may have arrived, as the form was then. */
+    const look = async ([sent]: [string, object]) => {
+      if (sent !== 'Submitted' || !(await isWithApprovers(key))) return undefined;
+      submitted.add(key);
+      return {};
+    };
+    const what = [status, content];
+    const answer = await steps.do<Answer<{ RRSNumber: Id }>>(step, what, send, isIn ? undefined : look);
     if (status === 'Submitted') submitted.add(key);
     return answer;
   }
@@ -80,7 +80,9 @@ export function createSaving() {
   async function update(record: RRSRequest) {
     const note = record.notes.value;
     const send = () => PostUpdateRRS(record);
-    return note ? noteOnce(send, findNote(record.rRSId.value, note)) : noteOnce(send);
+    if (!note) return accepted(send());
+    const answer = await noteOnce(note, send, findNote(record.rRSId.value));
+    return answer ?? Promise.reject(notSent('Nothing was sent.'));
   }
 
   return {
@@ -98,9 +100,7 @@ export function createSaving() {
     noteOnce,
 
     /** What is left of a note to be sent: nothing, if it has arrived without an answer. */
-    async unsentNote({ rRSId, notes }: Requisition) {
-      return notes && (await noteOnce.hasArrived(findNote(rRSId, notes))) ? '' : notes;
-    },
+    unsentNote: async ({ notes }: Requisition) => ((await noteOnce.hasArrived(notes)) ? '' : notes),
 
     /** Resolves with what there is to tell once everything is stored. */
     async store(record: RRSRequest, form: Requisition, mode: Mode): Promise<string[]> {
