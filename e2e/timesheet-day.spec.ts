@@ -266,15 +266,15 @@ test('a task is planned for many days, but for none that is submitted', async ({
   await dialog.getByRole('button', { name: 'OK' }).click();
   expect(firm.asked('InsEmpTimesheet')).toEqual([]);
 
-  // Stored, but nobody hears of it: what is changed by then stays, and can be planned too.
+  // Stored, but nobody hears of it: what is changed by then can be planned too.
   await from(2);
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
   await button(page, 'SAVE').click();
   await read(page, 'Something went wrong.');
   await describe(page, 'Minutes');
   await button(page, 'SAVE').click();
-  await read(page, 'Your last tasks were saved after all.');
-  await button(page, 'SAVE').click();
+  await expect(dialog).toContainText('Your last tasks were saved after all.');
+  await dialog.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Task created successfully!')).toBeVisible();
   await page.getByRole('tab', { name: 'Daily Task' }).click();
   const last = monday.subtract(6, 'day');

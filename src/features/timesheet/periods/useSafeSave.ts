@@ -19,13 +19,16 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
   const unseen = { rows: () => load(true), id: idOf };
   useNote(() => added.length > 0 && step.note(unseen), added);
   return async (tasks: SentTask[], save: () => Promise<ServiceResult>): Promise<Outcome | 'stored'> => {
-    const hasArrived = !!(await step.settle());
-    step.forget();
-    if (hasArrived) {
+    if (await step.settle()) {
+      step.forget();
       showFlashMessage('Your last changes were saved after all. Please check the tasks.');
       return 'stored';
     }
-    return outcomeOf(step.do(tasks, save, lookFor(tasks, load)));
+    const saved = step.do(tasks, save, lookFor(tasks, load)).then((answer) => {
+      step.forget();
+      return answer;
+    });
+    return outcomeOf(saved);
   };
 }
 
