@@ -1,35 +1,22 @@
 import { useEffect, useState } from 'react';
 import { Modal as SystemModal, Platform, type ModalProps } from 'react-native';
 
-import { createQueue } from './queue';
-
-/** How long one takes to go, in milliseconds. */
-const closingTime = 500;
-const closing = createQueue<object>();
-
-/** iOS does not open a modal while another one is closing, nor afterwards: this one waits until it may. */
-function PatientModal({ visible = true, ...rest }: ModalProps) {
+/**
+ * iOS opens no popup while another one closes, and one that is closed while it still opens would stay, unseen, and take
+ * every press. So popups come and go at once, without the system's animation, and come a moment after the last one went.
+ */
+function IphoneModal({ visible = true, ...rest }: ModalProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     if (!visible) return;
-    const modal = {};
-    let wasOpened = false;
-    const open = () => {
-      if (wasOpened || closing.first()) return;
-      wasOpened = true;
-      setOpen(true);
-    };
-    open();
-    const stop = closing.subscribe(open);
+    const timer = setTimeout(() => setOpen(true), 50);
     return () => {
-      stop();
+      clearTimeout(timer);
       setOpen(false);
-      if (!wasOpened) return;
-      closing.add(modal);
-      setTimeout(() => closing.remove(modal), closingTime);
     };
   }, [visible]);
-  return <SystemModal {...rest} visible={visible && isOpen} />;
+  // Taken away, not hidden: iOS would close only the popup that lies on this one.
+  return visible && isOpen && <SystemModal {...rest} animationType="none" />;
 }
 
-export const Modal = Platform.OS === 'ios' ? PatientModal : SystemModal;
+export const Modal = Platform.OS === 'ios' ? IphoneModal : SystemModal;
