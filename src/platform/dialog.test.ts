@@ -1,44 +1,66 @@
-import { Alert, Platform } from 'react-native';
+import { Alert, AppState, Platform } from 'react-native';
 
 import { ask } from './dialog';
 
-/** As Android does: the next question closes the one that is open, and tells that it was dismissed. */
+/** As Android does: it shows nothing while the app is not in front, and closes a question when another one comes. */
 let shown: Parameters<typeof Alert.alert> | undefined;
-let timesShown = 0;
+let isInFront = true;
+const follow = jest.spyOn(AppState, 'addEventListener');
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.replaceProperty(Platform, 'OS', 'android');
-  timesShown = 0;
+  AppState.currentState = 'active';
   jest.spyOn(Alert, 'alert').mockImplementation((...next) => {
-    const last = shown;
+    if (!isInFront) return;
+    shown?.[3]?.onDismiss?.();
     shown = next;
-    timesShown += 1;
-    if (last) setTimeout(() => last[3]?.onDismiss?.(), 5);
   });
 });
 afterEach(() => jest.useRealTimers());
 
-function press() {
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+async function press() {
   const [, , buttons] = shown!;
   shown = undefined;
   buttons![0].onPress!();
+  await pass(0);
 }
 
-test('questions that come at the same time are all asked, and none is answered before it can be read', () => {
-  const answered: string[] = [];
-  const question = (title: string) =>
-    ask({ title, text: '', buttons: [{ text: 'Yes', onPress: () => answered.push(title) }], cancelable: false });
-  question('Delete?');
-  jest.advanceTimersByTime(200);
-  question('Sign out?');
-  jest.advanceTimersByTime(200);
-  press();
-  expect([shown![0], answered]).toEqual(['Sign out?', []]);
-  for (const title of ['Sign out?', 'Delete?']) {
-    jest.advanceTimersByTime(1000);
+const answered: string[] = [];
+const question = (title: string) =>
+  ask({ title, text: '', buttons: [{ text: 'Yes', onPress: () => answered.push(title) }], cancelable: false });
+
+test('questions that come at the same time are all asked, and none is answered before it can be read', async () => {
+  ['Delete?', 'Sign out?'].forEach(question);
+  await pass(200);
+  await press();
+  expect([shown![0], answered]).toEqual(['Delete?', []]);
+  for (const title of ['Delete?', 'Sign out?']) {
+    await pass(1000);
     expect(shown![0]).toBe(title);
-    press();
+    await press();
   }
-  expect([answered, shown, timesShown]).toEqual([['Sign out?', 'Delete?'], undefined, 4]);
+  expect([answered, shown]).toEqual([['Delete?', 'Sign out?'], undefined]);
+});
+
+test.each([
+  ['while the app is not in front', 'background'],
+  ['in the moment in which the app is left', 'active'],
+] as const)('a question that comes %s is asked once it is there again', async (_, state) => {
+  isInFront = false;
+  AppState.currentState = state;
+  question('Go on?');
+  await pass(0);
+  AppState.currentState = 'background';
+  await pass(1000);
+  isInFront = true;
+  AppState.currentState = 'active';
+  follow.mock.calls.forEach(([, tell]) => tell('active'));
+  await pass(0);
+  expect(shown?.[0]).toBe('Go on?');
+  await pass(1000);
+  await press();
+  expect(answered.at(-1)).toBe('Go on?');
 });

@@ -1,6 +1,8 @@
 import { Alert, Platform } from 'react-native';
 
+import { isAppActive, untilActive } from './appState';
 import { lastAlert } from './lastAlert';
+import { oneByOne } from './oneByOne';
 
 export interface Question {
   title: string;
@@ -12,36 +14,36 @@ export interface Question {
   onDismiss?: () => void;
 }
 
+type Answer = (() => void) | undefined;
+
 /**
  * Nobody reads a question in less, in milliseconds: a press so soon was meant for what lay there before. iOS tells of a
  * press only when the alert has faded away.
  */
 const readingTime = Platform.OS === 'ios' ? 750 : 500;
 
-/** What waits for an answer; the last one can be seen. */
-const open: Question[] = [];
+const inTurn = oneByOne();
 
-/** Asks through the system, above everything that the app shows. */
+/** Asks through the system, above everything that the app shows; one after the other, as Android shows no two questions. */
 export function ask(question: Question) {
-  open.push(question);
-  show(question);
+  void inTurn(() => answerTo(question)).then((answer) => answer?.());
 }
 
-function show(question: Question) {
+async function answerTo(question: Question): Promise<Answer> {
+  await untilActive(); // before, Android would show nothing
   const { title, text, buttons, cancelable, onDismiss } = question;
   const since = performance.now();
-  const isSeen = () => question === open.at(-1);
-  const take = (answer?: () => void) => () => {
-    lastAlert.closedAt = performance.now();
-    const wasSeen = isSeen();
-    if (performance.now() - since < readingTime) return wasSeen ? show(question) : undefined;
-    open.splice(open.indexOf(question), 1);
-    const before = open.at(-1);
-    answer?.();
-    // Android has closed it when the next one came.
-    if (Platform.OS === 'android' && before && wasSeen && before === open.at(-1)) show(before);
-  };
-  const answers = buttons.map((button) => ({ ...button, onPress: take(button.onPress) }));
-  const dismiss = take(onDismiss);
-  Alert.alert(title, text, answers, { cancelable, onDismiss: () => isSeen() && dismiss() });
+  return new Promise((resolve) => {
+    const askAgain = () => resolve(answerTo(question));
+    const take = (answer: Answer) => () => {
+      // An iPhone's alert has taken a second tap itself, while it faded away.
+      if (Platform.OS === 'android') lastAlert.closedAt = performance.now();
+      if (performance.now() - since < readingTime) askAgain();
+      else resolve(answer);
+    };
+    const answers = buttons.map((button) => ({ ...button, onPress: take(button.onPress) }));
+    Alert.alert(title, text, answers, { cancelable, onDismiss: take(onDismiss) });
+    // It was lost if the app was just being left.
+    if (Platform.OS === 'android') setTimeout(() => isAppActive() || askAgain(), readingTime);
+  });
 }
