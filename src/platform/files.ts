@@ -95,6 +95,7 @@ export async function viewFile(address: string, type: string) {
 
 /** What the viewer doesn't show can go to another app, and so can what may be a page with scripts. */
 async function viewOnIphone(uri: string, type: string) {
+  await new Promise((resolve) => setTimeout(resolve, 50)); // iOS opens nothing while the popup closes that it was in
   const share = () => shareAsync(uri, { mimeType: type });
   await (type === '*/*' ? share() : quickLook(uri).catch(share));
 }
