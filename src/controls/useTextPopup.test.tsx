@@ -53,6 +53,6 @@ test('a text is asked for until it is sent, over its own screen only; the next q
   await act(async () => jest.mocked(ask).mock.lastCall![0].buttons[1].onPress!()); // no
   expect(box()!.props.value).toBe('Too expensive');
   fireEvent.changeText(box()!, ' ');
-  await press('Close');
+  await act(async () => fireEvent(box()!, 'accessibilityEscape')); // VoiceOver's gesture
   expect(box()).toBeNull();
 });

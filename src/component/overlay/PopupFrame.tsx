@@ -70,7 +70,11 @@ export function PopupFrame({
       <KeyboardAvoidingView behavior="padding" style={[styles.layer, dimmed && styles.dimmed]}>
         {closesOutside && <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={close} />}
         {/* It takes the focus on the page, so that opening a popup with a text field brings up no keyboard. */}
-        <Animated.View tabIndex={-1} style={[styles.frame, { transform: [{ scale }] }, style]}>
+        <Animated.View
+          tabIndex={-1}
+          onAccessibilityEscape={close}
+          style={[styles.frame, { transform: [{ scale }] }, style]}
+        >
           {title !== undefined && (
             <View style={styles.head}>
               <Text role="heading" style={styles.title}>
