@@ -1,5 +1,5 @@
 import type { DOMImperativeFactory } from 'expo/dom';
-import { useEffect, useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type ComponentProps, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { fontSizes } from '@/component/html/htmlRules';
@@ -41,7 +41,15 @@ interface RichTextEditorProps {
   ref?: Ref<RichTextEditorHandle>;
 }
 
-const Surface = late<ComponentProps<typeof RichTextSurface>>(async () => (await import('./richTextSurface')).default);
+type SheetProps = ComponentProps<typeof RichTextSurface>;
+const Surface = late<SheetProps>(async () => (await import('./richTextSurface')).default);
+
+/** On phones it is a page of its own: it knows no `run` before it has loaded, and `surface` would stay with the first one. */
+function Sheet({ ref, ...props }: SheetProps) {
+  const surface = useRef<DOMImperativeFactory>(null);
+  useImperativeHandle(ref, () => ({ run: (...given) => surface.current?.run?.(...given) }));
+  return <Surface ref={surface} {...props} />;
+}
 
 export function RichTextEditor({
   htmlText,
@@ -53,22 +61,16 @@ export function RichTextEditor({
   fault,
   ref,
 }: RichTextEditorProps) {
-  const html = htmlText ?? '';
-  const sheet = useSheet(html);
+  const { sheet, note, renew } = useSheet(htmlText ?? '');
+  const { isFocused } = sheet;
   const frame = useRef<View>(null);
   const surface = useRef<DOMImperativeFactory>(null);
   const linkModal = useRef<InsertLinkModalHandle>(null);
-  const written = useRef(html);
-  const [inForce, setInForce] = useState<string[]>([]);
-  const [isFocused, setIsFocused] = useState(false);
   const [isSizing, setIsSizing] = useState(false);
   const [page, followLine] = useLineInView(isFocused);
 
   useFault(fault, frame);
-  useEffect(() => {
-    written.current = html;
-  }, [html]);
-  useImperativeHandle(ref, () => ({ getHTMLContent: async () => written.current }));
+  useImperativeHandle(ref, () => ({ getHTMLContent: async () => sheet.written }));
 
   const press = (action: string) => {
     if (action === 'link') linkModal.current?.setModalVisible(true);
@@ -79,7 +81,7 @@ export function RichTextEditor({
     setIsSizing(false);
     surface.current?.run('fontSize', `${size}px`);
   };
-  const toolbar = { inForce, disabled: !enableInput, onPress: press };
+  const toolbar = { inForce: sheet.inForce, disabled: !enableInput, onPress: press };
 
   return (
     <View ref={frame} style={[styles.frame, isFocused && styles.focused, fault && styles.faulty]}>
@@ -91,7 +93,7 @@ export function RichTextEditor({
             {mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>}
           </Text>
         )}
-        <Surface
+        <Sheet
           key={sheet.number}
           ref={surface}
           html={sheet.html}
@@ -99,16 +101,14 @@ export function RichTextEditor({
           editable={enableInput}
           fonts={{ regular: AppConstants.regularFont, bold: AppConstants.boldFont, size: AppConstants.inputSize }}
           onChange={async (text) => {
-            written.current = text;
-            if (!onChange) return;
-            sheet.expect(text);
-            onChange(text);
+            note({ written: text });
+            onChange?.(text);
           }}
           onCursor={async (actions, line) => {
-            setInForce(actions);
+            note({ inForce: actions });
             followLine(line);
           }}
-          onFocus={async (focused) => setIsFocused(focused)}
+          onFocus={async (focused) => note({ isFocused: focused })}
           onLink={(link) => openURL(link).catch(() => showFlashMessage('Can not open this url'))}
           // Without `nestedScrollEnabled: false` a finger on the text doesn't scroll the form on Android.
           dom={{
@@ -116,6 +116,9 @@ export function RichTextEditor({
             scrollEnabled: false,
             nestedScrollEnabled: false,
             containerStyle: { flex: 0, minHeight },
+            // A phone that needs memory ends the page of an app that is not in front.
+            onContentProcessDidTerminate: renew,
+            onRenderProcessGone: renew,
           }}
         />
       </View>
@@ -140,15 +143,25 @@ export function RichTextEditor({
   );
 }
 
-/** What the surface loads: all that is given but its own words, which come back late and would undo the next ones. */
+const newSheet = (given: string, html = given, number = 0) => ({
+  ...{ given, html, number },
+  written: html,
+  inForce: [] as string[],
+  isFocused: false,
+});
+
+/** What is written. Each text that is given gets a new sheet, but for its own words, which come back with every letter. */
 function useSheet(given: string) {
-  const [sheet, setSheet] = useState({ given, html: given, number: 0, written: given });
+  const [sheet, setSheet] = useState(() => newSheet(given));
   if (given !== sheet.given) {
-    const isOwn = given === sheet.written;
-    const number = sheet.number + Number(!isOwn && given === sheet.html); // else it would see no change
-    setSheet({ ...sheet, given, ...(!isOwn && { html: given, written: given, number }) });
+    setSheet(given === sheet.written ? { ...sheet, given } : newSheet(given, given, sheet.number + 1));
   }
-  return { ...sheet, expect: (written: string) => setSheet((last) => ({ ...last, written })) };
+  return {
+    sheet,
+    note: (part: Partial<typeof sheet>) => setSheet((last) => ({ ...last, ...part })),
+    /** Writes the same on a new one. */
+    renew: () => setSheet((last) => newSheet(last.given, last.written, last.number + 1)),
+  };
 }
 
 interface ToolbarProps {

@@ -5,12 +5,13 @@ import { Placeholder } from '@tiptap/extensions';
 import { EditorContent, useEditor, type ChainedCommands, type Editor } from '@tiptap/react';
 import { StarterKit } from '@tiptap/starter-kit';
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
-import { useEffect, useRef, type Ref } from 'react';
+import { useEffect, type Ref } from 'react';
 
 import { fontSizes, safeLink } from '@/component/html/htmlRules';
 
 /** Functions given are called from within a web view of its own on phones, so they answer later. */
 interface RichTextSurfaceProps {
+  /** What stands on it at first. */
   html: string;
   placeholder: string;
   editable: boolean;
@@ -79,7 +80,6 @@ function lineAt({ isFocused, state, view }: Editor) {
 /** The sheet that is written on. Only what it knows itself gets into it, so nothing hidden in the HTML can run. */
 export default function RichTextSurface(props: RichTextSurfaceProps) {
   const { html, placeholder, editable, fonts, onChange, onCursor, onFocus, onLink, ref } = props;
-  const loaded = useRef(html);
   const editor = useEditor({
     extensions: extensions(placeholder),
     content: readable(html),
@@ -102,13 +102,6 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
   });
 
   useEffect(() => editor.setEditable(editable, false), [editor, editable]);
-  useEffect(() => {
-    if (html === loaded.current) return;
-    loaded.current = html;
-    if (html === editor.getHTML()) return; // what was typed came back
-    editor.chain().setMeta('addToHistory', false).setContent(readable(html), { emitUpdate: false }).run();
-  }, [editor, html]);
-
   useDOMImperativeHandle<DOMImperativeFactory>(
     ref ?? null,
     () => ({
