@@ -42,7 +42,7 @@ export function HomeDashboardScreen() {
   const goOn = () => {
     store.dispatch(updateShowPermissionModal(false));
     void shown.attendance?.reloadData();
-    setTimeout(explain, closingTime);
+    explain();
   };
 
   return (
@@ -97,9 +97,6 @@ export function HomeDashboardScreen() {
     </View>
   );
 }
-
-/** iOS opens no popup while another one is closing. */
-const closingTime = 500;
 
 const { ScaledHeight, ScaledPixel, ScaledWidth } = AppConstants;
 const styles = StyleSheet.create({
