@@ -4,6 +4,7 @@ import { exchangeFile } from '@/platform/http';
 import { downloadFile, openDocument, openFile, saveFile, sendDocument, uploadFile } from './files';
 import { banners } from './messages';
 import { store, updateOrganization, updateUserInfo } from './store';
+import { getUserInfo } from './user';
 
 // A device whose files are the addresses "source/name".
 jest.mock('@/platform/files', () => {
@@ -106,6 +107,12 @@ test('a form may call the file by another name', async () => {
   const file = { post: 'recruitment/upload', name: '../My bill.pdf', address: '/picked/1.pdf', field: 'filetoupload' };
   expect(await sendDocument({ base: 'TrainingURL', ...file })).toBe('17');
   expect(sent.mock.calls[0][0]).toMatchObject({ name: 'My bill.pdf', field: 'filetoupload' });
+});
+
+test('an upload finds out that the session has ended, as every call does', async () => {
+  sent.mockResolvedValueOnce({ status: 401, text: '' });
+  await expect(uploadFile('TrainingURL', '1.pdf', '/picked/1.pdf')).rejects.toMatchObject({ type: 'FAILURE' });
+  expect([getUserInfo(), sent.mock.calls.length]).toEqual([null, 1]);
 });
 
 test.each([

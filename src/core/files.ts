@@ -2,12 +2,14 @@ import { fileExists, keepFile, keptFile, sendFile, viewFile } from '@/platform/f
 import { exchangeFile } from '@/platform/http';
 
 import AppConstants from './AppConstants';
+import { AppServices } from './client/AppServices';
 import { processURL, type Base } from './client/processURL';
 import { formatDate, now } from './dates';
 import { fileType, trueName } from './fileTypes';
 import { log } from './log';
 import { showFlashMessage, whileBusy } from './messages';
 import { at, call } from './sending/call';
+import { failure, standIn } from './sending/result';
 import { credentialOf, getUserInfo, type Credential } from './user';
 
 export interface UploadedDocument {
@@ -46,6 +48,7 @@ export interface DocumentUpload {
   as?: Credential;
 }
 
+const { ErrorCodes, ErrorMessage } = AppConstants;
 const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fileDownload;
 
 /** A server's or a user's name for a file may hold folders and signs that a device does not take, or be missing. */
@@ -83,10 +86,22 @@ export async function openDocument(document: ServerDocument) {
   }
 }
 
-async function download(url: string, name: string, { as = 'secure+node', title = 'Please wait...' }: ServerDocument) {
+/** Sends or fetches a file as the user. As with any other request, a credential that has run out is renewed first. */
+async function asUser<Answer extends { status: number }>(
+  as: Credential,
+  exchange: (headers: Record<string, string>) => Promise<Answer>,
+  isReplay = false,
+): Promise<Answer> {
   const user = getUserInfo();
+  const answer = await exchange(user ? credentialOf(user, as) : {});
+  if (answer.status !== ErrorCodes.tokenExpire || !user) return answer;
+  await AppServices.renewAfter(failure(answer.status, standIn(ErrorMessage.tokenExpire)), user, isReplay);
+  return asUser(as, exchange, true);
+}
+
+function download(url: string, name: string, { as = 'secure+node', title = 'Please wait...' }: ServerDocument) {
   return whileBusy(async () => {
-    const { status, content } = await exchangeFile({ method: 'GET', url, headers: user ? credentialOf(user, as) : {} });
+    const { status, content } = await asUser(as, (headers) => exchangeFile({ method: 'GET', url, headers }));
     if (status !== 200) throw new Error(`The download was answered with ${status}`);
     return keepFile({ source: url, name, type: fileType(name) ?? '', content });
   }, title);
@@ -103,12 +118,10 @@ const refusal = (Message: string) => Object.assign(new Error(Message), { payload
 export async function sendDocument({ base, post, address, field, as = 'secure+node', ...document }: DocumentUpload) {
   const name = plainName(document.name);
   const type = fileType(name) ?? fileType(address);
-  const user = getUserInfo();
   try {
     if (!type || !(await fileExists(address))) throw refusal('File not found');
     const url = await processURL(AppConstants[base] + post);
-    const headers = user ? credentialOf(user, as) : {};
-    const { status, text } = await sendFile({ url, headers, address, name, type, field });
+    const { status, text } = await asUser(as, (headers) => sendFile({ url, headers, address, name, type, field }));
     if (status !== 200) throw new Error(`The upload was answered with ${status}`);
     return text;
   } catch (error: any) {

@@ -47,16 +47,20 @@ async function send(request: ServiceRequest): Promise<ServiceResult> {
     return withStatus({ responseStatus: status, type: 'SUCCESS', payload }, status);
   }
   if (status !== ErrorCodes.tokenExpire || !user || as === 'none') throw failure(status, payload);
-  return sendAgain(request, user, failure(status, payload));
+  await renewAfter(failure(status, payload), user, request.isReplay);
+  return send({ ...request, isReplay: true });
 }
 
-/** After the user's credential was refused: renews it, unless that has happened meanwhile, and repeats the request. */
-async function sendAgain(request: ServiceRequest, user: UserInfo, refusal: ServiceResult) {
+/**
+ * After the user's credential was refused: renews it, unless that has happened meanwhile. Rejects when the request can't
+ * be repeated, and leads to the sign-in when the session has ended.
+ */
+async function renewAfter(refusal: ServiceResult, user: UserInfo, isReplay = false) {
   const refused = withStatus({ responseStatus: statusOf(refusal), ...refusal }, statusOf(refusal));
   const mayRenew = await checkAuthEnabled();
   const isCurrent = getUserInfo() === user;
-  if (isCurrent && (request.isReplay || !mayRenew)) logoutCurrentUser();
-  if (request.isReplay) throw refused;
+  if (isCurrent && (isReplay || !mayRenew)) logoutCurrentUser();
+  if (isReplay) throw refused;
   if (isCurrent && !mayRenew) throw refusal;
   if (isCurrent || renewal) {
     await renew(user).catch(() => {
@@ -64,7 +68,6 @@ async function sendAgain(request: ServiceRequest, user: UserInfo, refusal: Servi
     });
   }
   if (!isSamePerson(getUserInfo(), user)) throw refused; // signed out meanwhile
-  return send({ ...request, isReplay: true });
 }
 
 const isSamePerson = (one: UserInfo | null, other: UserInfo) =>
@@ -191,6 +194,8 @@ type WithBody = (
 interface Client {
   /** What `call` uses, and with it all that ask the firm's services. */
   send: typeof send;
+  /** For what does not go through `send`, as files. */
+  renewAfter: typeof renewAfter;
   signIn: typeof signIn;
   getUserTokens: typeof getUserTokens;
   sendGetRequest: Plain;
@@ -205,6 +210,7 @@ interface Client {
 /** The app's one HTTP client. Everything settles with a `ServiceResult`. */
 export const AppServices: Client = {
   send,
+  renewAfter,
   signIn,
   getUserTokens,
   sendGetRequest: (url, token, headers) => sendWith(token, headers, { method: 'GET', url }),
