@@ -1,4 +1,5 @@
 import './gonePieces.web';
+import './leaving.web';
 
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { enableScreens } from 'react-native-screens';

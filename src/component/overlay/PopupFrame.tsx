@@ -5,7 +5,7 @@ import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import AppConstants from '@/core/AppConstants';
 import { uncover } from '@/core/finger';
 import { look } from '@/core/look';
-import { asksToLeave, InPopup, mayLeave } from '@/core/useLeaveQuestion';
+import { asksToLeave, InPopup, mayLeave, useHold } from '@/core/useLeaveQuestion';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
 
@@ -41,7 +41,7 @@ interface PopupFrameProps {
 export function PopupFrame({
   visible: isOpen = true,
   onClose,
-  isTyped,
+  isTyped = false,
   title,
   label = title,
   cornerClose,
@@ -53,8 +53,9 @@ export function PopupFrame({
   const visible = useIsInFront() && isOpen;
   useEffect(() => (visible ? uncover : undefined), [visible]);
   const key = useId();
+  useHold(key, isTyped && isOpen);
   const close = async () => {
-    if (!(isTyped || asksToLeave(key)) || (await mayLeave())) onClose();
+    if (!asksToLeave(key) || (await mayLeave())) onClose();
   };
   const scale = useZoomIn(dimmed ? 0.8 : 1, visible); // a list under its field stays there
   return (
