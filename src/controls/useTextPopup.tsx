@@ -9,6 +9,8 @@ import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/sending/useAction';
+import type { Id } from '@/core/types';
+import { useKept } from '@/core/useKept';
 
 import { AnchoredDropdown } from './dropdown/AnchoredDropdown';
 
@@ -16,6 +18,8 @@ type Reason = readonly [id: string | number, text: string];
 
 export interface TextQuestion {
   title: string;
+  /** What it is about, where the screen shows several of its kind. */
+  of?: Id;
   placeholder: string;
   /** Said when nothing but blanks was typed; without it, the text may be left out. */
   missing?: string;
@@ -31,40 +35,27 @@ export interface TextQuestion {
   send: (text: string, reasonId: Reason[0]) => unknown;
 }
 
-interface Asked {
-  question: TextQuestion;
-  /** How many were asked before. */
-  count: number;
-  isOpen: boolean;
+interface Answer {
+  text: string;
+  reason?: Reason;
 }
+const nothing: Answer = { text: '' };
 
 /**
- * Asks for one text, as a reason for cancelling. It begins empty every time.
+ * Asks for one text, as a reason for cancelling. It begins empty every time, save after a session that ended meanwhile.
  *
  *     const [askText, textPopup] = useTextPopup();
  *     askText({ title, placeholder, missing, send: (reason) => accepted(cancelRequest(id, reason)) });
  */
 export function useTextPopup() {
-  const [asked, setAsked] = useState<Asked>();
-  const ask = (question: TextQuestion) =>
-    setAsked((last) => ({ question, count: (last?.count ?? 0) + 1, isOpen: true }));
-  const close = (question: TextQuestion) =>
-    setAsked((last) => (last?.question === question ? { ...last, isOpen: false } : last));
-
-  const popup = asked && (
-    <TextForm key={asked.count} question={asked.question} isOpen={asked.isOpen} onClose={() => close(asked.question)} />
-  );
-  return [ask, popup] as const;
+  const [question, askText] = useState<TextQuestion>();
+  const close = () => askText((last) => (last === question ? undefined : last));
+  return [askText, question && <TextForm question={question} onClose={close} />] as const;
 }
 
-interface TextFormProps extends Omit<Asked, 'count'> {
-  onClose: () => void;
-}
-
-function TextForm({ question, isOpen, onClose }: TextFormProps) {
-  const { title, placeholder, missing, takesBlanks, reasons = [], button = 'Submit' } = question;
-  const [text, setText] = useState('');
-  const [reason, setReason] = useState<Reason>();
+function TextForm({ question, onClose }: { question: TextQuestion; onClose: () => void }) {
+  const { title, of = '', placeholder, missing, takesBlanks, reasons = [], button = 'Submit' } = question;
+  const [{ text, reason }, setAnswer] = useKept(`${title} ${of}`, nothing);
   const [isMissing, setMissing] = useState(false);
   const [place, shake] = useShake();
 
@@ -79,13 +70,13 @@ function TextForm({ question, isOpen, onClose }: TextFormProps) {
   });
 
   return (
-    <PopupFrame visible={isOpen} title={title} onClose={onClose} isTyped={!!text.trim()}>
+    <PopupFrame title={title} onClose={onClose} isTyped={!!text.trim()}>
       <View style={styles.form}>
         {reasons.length > 0 && (
           <AnchoredDropdown
             options={[...reasons]}
             selected={reason}
-            onSelectItem={setReason}
+            onSelectItem={(picked) => setAnswer({ text, reason: picked })}
             defaultText="Select Reason"
             rowKeyExtractor={([id]) => id}
             rowValueExtractor={([, words]) => words}
@@ -97,7 +88,7 @@ function TextForm({ question, isOpen, onClose }: TextFormProps) {
             placeholderTextColor={isMissing ? look.delete : look.secondaryText}
             value={text}
             onChangeText={(typed) => {
-              setText(typed);
+              setAnswer({ text: typed, reason });
               setMissing(false);
             }}
             style={[styles.text, isMissing && styles.missing]}

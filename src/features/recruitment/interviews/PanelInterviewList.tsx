@@ -65,6 +65,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
     const isPlanned = (one: InterviewItem) => sameId(one.Interviewid, row.Interviewid) && one.Status === 'Scheduled';
     askText({
       title: 'Please provide reason for rescheduling',
+      of: row.Interviewid,
       placeholder: 'Enter rescheduling reason',
       reasons: recordsIn(reasons)
         .filter(({ IsActive }) => IsActive)

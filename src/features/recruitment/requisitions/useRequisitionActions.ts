@@ -60,6 +60,7 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
     const title = 'Please provide reason for RRS closure';
     ask({
       title,
+      of: row.RRSId,
       placeholder: 'Enter RRS closure reason',
       missing: title,
       send: async (text) => {
@@ -78,6 +79,7 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
     const title = 'Please provide reason for RRS cancellation';
     ask({
       title,
+      of: row.RRSId,
       placeholder: 'Enter RRS cancellation reason',
       missing: title,
       reasons: recordsIn(reasons.payload).map((one) => [one.CancelledReasonId, one.CancelledReason]),
@@ -90,6 +92,7 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
     const title = 'Please provide reason for RRS deletion';
     ask({
       title,
+      of: row.RRSId,
       placeholder: 'Enter RRS deletion reason',
       missing: title,
       send: (text) => change(end(row, text, 0, true), 'RRS deleted Successfully', 'Failed deletion of the RRS'),
