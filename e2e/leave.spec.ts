@@ -152,7 +152,10 @@ test('a date can be typed over another', async ({ page, signIn, firm }) => {
   await expect(from).toHaveValue('2027-12-12');
 });
 
-test('a form that is still open is filled in anew for somebody else', async ({ page, signIn }) => {
+test('a form that is still open is filled in anew for somebody else, once what is typed may go', async ({
+  page,
+  signIn,
+}) => {
   const open = (person: { id: number }, day: string) =>
     page.evaluate((inputData) => openRoute!('APPLY_LEAVE', { inputData, showHeader: true }), {
       fromDate: day,
@@ -161,12 +164,17 @@ test('a form that is still open is filled in anew for somebody else', async ({ p
     });
   await signIn(people.tobias);
   await open(people.noor, '05-Mar-2027');
-  await page.getByRole('textbox', { name: 'Leave Reason' }).fill(reason);
-  const asked = page.waitForRequest(new RegExp(`EmployeeLeaveTypes/${people.mateusz.id}$`));
+  const written = page.getByRole('textbox', { name: 'Leave Reason' });
+  await written.fill(reason);
   await open(people.mateusz, '08-Mar-2027');
+  await button(page, 'No').click();
+  await expect(written).toHaveValue(reason);
+  await open(people.mateusz, '08-Mar-2027');
+  const asked = page.waitForRequest(new RegExp(`EmployeeLeaveTypes/${people.mateusz.id}$`));
+  await button(page, 'Yes').click();
   await asked;
   await expect(page.getByLabel('From date')).toHaveValue('2027-03-08');
-  await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('');
+  await expect(written).toHaveValue('');
 });
 
 test.describe('when the session ends while one writes', () => {

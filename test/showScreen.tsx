@@ -4,7 +4,7 @@ import { act, render } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 
-import { navigationRef } from '@/core/RootNavigation';
+import { navigationRef } from '@/core/navigationRef';
 import { store } from '@/core/store';
 
 const Stack = createNativeStackNavigator();

@@ -1,6 +1,6 @@
 import { lastAlert } from '@/platform/lastAlert';
 
-import { navigationRef } from './RootNavigation';
+import { navigationRef } from './navigationRef';
 import { window } from './scaling';
 
 /** How long people need to see what has come under their finger, in milliseconds. */

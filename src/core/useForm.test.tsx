@@ -6,7 +6,8 @@ import type { ReactNode } from 'react';
 import { ask } from '@/platform/dialog';
 
 import { banners } from './messages';
-import { navigationRef, RootNavigation } from './RootNavigation';
+import { navigationRef } from './navigationRef';
+import { RootNavigation } from './RootNavigation';
 import { store, updateNavigation, updateUserInfo } from './store';
 import type { UserInfo } from './types';
 import { useForm, type Checks } from './useForm';

@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
+import type { Opening } from './RootNavigation';
 import { Routes } from './routes';
 import { store } from './store';
 import { getUserInfo } from './user';
@@ -20,8 +21,7 @@ export const isInSession = () => !!getUserInfo() && store.getState().navigation 
 
 /**
  * `useState` that outlives a session that ends by itself: when the same person signs in again, it is there again in the
- * same screen, opened with the same parameters. `name` tells it from the others on the screen; nothing is kept without
- * one.
+ * same screen, opened for the same. `name` tells it from the others on the screen; nothing is kept without one.
  */
 export function useKept<T>(name: string | null, first: T) {
   const route = useContext(NavigationRouteContext);
@@ -45,9 +45,9 @@ export function useKept<T>(name: string | null, first: T) {
   return [kept, setKept] as const;
 }
 
-function placeOf(route: { name: string; params?: object } | undefined, name: string) {
+function placeOf(route: { name: string; params?: Opening & { from?: string } } | undefined, name: string) {
   const user = getUserInfo();
   // How one came there makes no other screen.
-  const params = { ...route?.params, backTo: undefined, opening: undefined };
-  return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, params, name]);
+  const { opening, backTo, from, of, ...params } = route?.params ?? {};
+  return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, of ?? params, name]);
 }

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { navigationRef, RootNavigation } from '@/core/RootNavigation';
+import { navigationRef } from '@/core/navigationRef';
+import { RootNavigation } from '@/core/RootNavigation';
 import { openStore } from '@/core/savedStore';
 import {
   store,

@@ -3,7 +3,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 
-import { navigationRef, RootNavigation } from '@/core/RootNavigation';
+import { navigationRef } from '@/core/navigationRef';
+import { RootNavigation } from '@/core/RootNavigation';
 import type { RouteName } from '@/core/routes';
 import {
   store,

@@ -1,7 +1,7 @@
 import { TabActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
-import { navigationRef } from '@/core/RootNavigation';
+import { navigationRef } from '@/core/navigationRef';
 import { Routes, type RouteName } from '@/core/routes';
 import { asksToLeave } from '@/core/useLeaveQuestion';
 

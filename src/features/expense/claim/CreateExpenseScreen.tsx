@@ -107,6 +107,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
 
   const openItem = (expense?: ExpenseSummaryItem) =>
     RootNavigation.navigate(Routes.AddExpense, {
+      of: [claim?.ExpenseId, form.items.indexOf(expense!)],
       ...(expense && { expense, onBehalfOfId: kind, status: claim?.RequestStatus }),
       isAdvance: form.isAdvanceRequest,
       arrSummary: form.items,

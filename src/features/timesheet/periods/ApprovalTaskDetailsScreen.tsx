@@ -47,7 +47,7 @@ import {
   type PeriodTasks,
 } from './periodTasks';
 import { reportLines } from './report';
-import { reviewPeriod, sentDate } from './summaries';
+import { periodId, reviewPeriod, sentDate } from './summaries';
 import { useSafeSave } from './useSafeSave';
 
 const sent = 'Sent for Approval';
@@ -119,6 +119,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     RootNavigation.navigate(Routes.EditTask, {
       params: { ...task, employeeId: Employeeid, minDate: days[0], maxDate: days[1] },
       taskList: rows,
+      of: [...periodId(data), task.TimesheetId || rows.indexOf(task)],
       callBack: (changed) => change({ rows: withTask(rows, changed) }),
     });
   const clone = (task: PeriodRow) => {

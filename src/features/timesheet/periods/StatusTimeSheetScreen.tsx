@@ -33,6 +33,7 @@ import {
   allowsChanges,
   canSubmit,
   lastSixMonths,
+  periodId,
   queryOf,
   reviewPeriod,
   statusLines,
@@ -149,6 +150,7 @@ export function StatusTimeSheetScreen({ route }: Partial<Given<'STATUS_TIMESHEET
         onViewDetails={(row) =>
           RootNavigation.navigate(Routes.TimesheetStatusDetails, {
             data: row,
+            of: periodId(row),
             allowChanges: allowsChanges(row),
             isApprover: false,
             isStatusDetails: true,

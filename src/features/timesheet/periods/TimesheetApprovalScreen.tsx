@@ -35,7 +35,7 @@ import type { EmployerRow, StatusRow, TimesheetLookup, TimesheetSummary } from '
 import { openCSV } from './csv';
 import { outcomeOf } from './outcome';
 import { PeriodList } from './PeriodList';
-import { approvalLines, approvalRequest, idsOf, publishRequest, reviewPeriod } from './summaries';
+import { approvalLines, approvalRequest, idsOf, periodId, publishRequest, reviewPeriod } from './summaries';
 import { useOnFocus } from './useOnFocus';
 import { WorkFields } from './WorkFields';
 
@@ -176,7 +176,7 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
           ['Admin Status :', row.AdminTSStatus],
         ]}
         onViewDetails={(row) =>
-          RootNavigation.navigate(Routes.ApprovalTaskDetails, { data: { ...row, selectedEmployer } })
+          RootNavigation.navigate(Routes.ApprovalTaskDetails, { data: { ...row, selectedEmployer }, of: periodId(row) })
         }
         onExport={(selected) =>
           openCSV(

@@ -36,7 +36,7 @@ import {
   type PeriodTasks,
 } from './periodTasks';
 import { reportLines } from './report';
-import { reviewPeriod, sentDate } from './summaries';
+import { periodId, reviewPeriod, sentDate } from './summaries';
 import { useSafeSave } from './useSafeSave';
 
 const nothing: PeriodTasks = { own: [], modified: [] };
@@ -83,6 +83,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     RootNavigation.navigate(Routes.EditTask, {
       params: { ...task, employeeId: data.Employeeid, minDate: fromDate, maxDate: ToDate },
       taskList: all,
+      of: [...periodId(data), task.TimesheetId || all.indexOf(task)],
       callBack: (next) => {
         if (next.TimesheetId) setChanges({ rows: [next, ...changed.filter((one) => !isSameTask(one, next))] });
         else setAdded(withTask(added, next));

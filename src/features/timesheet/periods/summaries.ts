@@ -20,6 +20,9 @@ type Days = Pick<TimesheetSummary, 'StartDate' | 'EndDate'>;
 export const shownDate = (date: string) => formatDate(date, 'DD-MMM-YYYY', 'written');
 export const sentDate = (date: string) => formatDate(date, 'YYYY-MM-DD', 'written');
 
+/** What tells a period from others. */
+export const periodId = ({ Employeeid, projectId, StartDate }: TimesheetSummary) => [Employeeid, projectId, StartDate];
+
 /** "02-Mar-2026 To 08-Mar-2026" */
 export const reviewPeriod = ({ StartDate, EndDate }: Days, to = 'To') =>
   `${shownDate(StartDate)} ${to} ${shownDate(EndDate)}`;

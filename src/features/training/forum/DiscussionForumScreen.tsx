@@ -35,6 +35,7 @@ const edit = (discussion?: DiscussionRecord) =>
   RootNavigation.navigate(Routes.CreateDiscussion, {
     createMode: discussion ? 'edit' : 'create',
     discussionData: discussion ?? {},
+    of: discussion?.TTrainingDiscussionID,
   });
 
 /** The discussions to which the user is invited, or has invited others. */
@@ -119,7 +120,12 @@ const CommentCount = ({ discussion }: { discussion: DiscussionRecord }) => (
   <Pressable
     role="button"
     aria-label={`${discussion.CommentCount} comments, ${discussion.DiscussionTitle}`}
-    onPress={() => RootNavigation.navigate(Routes.ViewDiscussion, { discussionData: discussion })}
+    onPress={() =>
+      RootNavigation.navigate(Routes.ViewDiscussion, {
+        discussionData: discussion,
+        of: discussion.TTrainingDiscussionID,
+      })
+    }
     hitSlop={6}
     style={({ pressed }) => [styles.count, pressed && styles.pressed]}
   >

@@ -21,6 +21,7 @@ import { needsStay, withEntry } from './travelRequest';
 export function AccommodationStep({ request: { form, change } }: { request: FormFields<TravelRequestDetails> }) {
   const open = (accommodation?: TravelAccommodation) =>
     RootNavigation.navigate(Routes.AddAccommodation, {
+      of: [form.TravelRequestId, form.ListTravelAccommodation.indexOf(accommodation!)],
       accommodation,
       travelData: form,
       callBack: (row) =>

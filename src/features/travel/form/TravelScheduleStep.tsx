@@ -20,6 +20,7 @@ import { withEntry } from './travelRequest';
 export function TravelScheduleStep({ request: { form, change } }: { request: FormFields<TravelRequestDetails> }) {
   const open = (schedule?: TravelSchedule) =>
     RootNavigation.navigate(Routes.AddTravelSchedule, {
+      of: [form.TravelRequestId, form.ListTravelSchedule.indexOf(schedule!)],
       schedule,
       travellers: form.ListTravellers,
       travelTypeId: form.TravelTypeId,

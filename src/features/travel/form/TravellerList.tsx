@@ -20,6 +20,7 @@ export function TravellerList({ request: { form, change } }: { request: FormFiel
 
   const open = (traveller?: Traveller) =>
     RootNavigation.navigate(Routes.AddTravelPerson, {
+      of: [form.TravelRequestId, form.ListTravellers.indexOf(traveller!)],
       traveller,
       TravelTypeId: form.TravelTypeId,
       callBack: (entry) => changeList((list) => withEntry(list, entry, 'TravellerId')),

@@ -47,7 +47,7 @@ export function TravelScreen({ route }: Given<'TRAVEL'>) {
       searchBy={['EmployeeName', 'CustomTravelReqId', 'TravelType', 'RequestStatus', 'TravelPurpose']}
       filterBy={{ day: 'CreatedDate', name: 'EmployeeName', status: 'RequestStatus' }}
       renderRow={(row, hasDot) => <TravelRequestCell cellData={row} dotVisible={hasDot} />}
-      onPressRow={(row) => RootNavigation.navigate(Routes.TravelDetails, { itemDetails: row })}
+      onPressRow={(row) => RootNavigation.navigate(Routes.TravelDetails, { itemDetails: row, of: row.TravelRequestId })}
     />
   );
 }

@@ -1,0 +1,80 @@
+import type { Page } from '@playwright/test';
+
+import { people } from '../firm/people';
+import { button, expect, test, unfold, write } from './fixtures';
+
+test.use({ allowedErrors: [/status of 401/] });
+
+const textbox = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+
+async function openJourney(page: Page) {
+  await page.evaluate(() => openRoute!('TRAVEL', { currentpage: 0 }));
+  await page.getByRole('button', { name: 'TR-0131' }).click();
+}
+
+test.describe('what is typed is there again after a session that has ended,', () => {
+  const places: [what: string, field: string, open: (page: Page) => Promise<void>][] = [
+    [
+      'in an item of a stored claim',
+      'Notes',
+      async (page) => {
+        await page.evaluate(() => openRoute!('EXPENSE', { currentpage: 0 }));
+        await page.getByRole('button', { name: /^EXP-/ }).first().click();
+        await button(page, 'Edit').click();
+        await unfold(page.getByRole('button', { name: /^Food/ }));
+        await button(page, 'Edit Expense').click();
+      },
+    ],
+    [
+      'in a leg of a stored journey',
+      'Comments',
+      async (page) => {
+        await openJourney(page);
+        await button(page, 'Edit').click();
+        await button(page, 'Next').click();
+        await unfold(page.getByRole('button', { name: /^Aarhaven/ }));
+        await button(page, 'Edit Schedule').click();
+      },
+    ],
+    [
+      'in a popup',
+      'Enter Cancellation Reason',
+      async (page) => {
+        await openJourney(page);
+        await button(page, 'CANCEL TRAVEL REQUEST').click();
+      },
+    ],
+  ];
+  for (const [what, field, open] of places) {
+    test(what, async ({ signIn, firm }) => {
+      const page = await signIn(people.noor);
+      await open(page);
+      await write(textbox(page, field), 'Not before noon');
+      firm.setFaults({ sessions: 'expired' });
+      await page.evaluate(() => openRoute!('NOTIFICATIONS', {}));
+      await button(page, 'Sign in').click();
+      await page.getByText('Welcome,').waitFor();
+      await open(page);
+      await expect(textbox(page, field)).toHaveValue('Not before noon');
+    });
+  }
+});
+
+test('the page asks before it goes with something typed in it, but not for a call', async ({ page, signIn }) => {
+  const asked: string[] = [];
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type());
+    void dialog.dismiss();
+  });
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('HR_HELP_SERVICE', { tabPosition: '1' }));
+  await write(textbox(page, 'Enter Details'), 'The nursing room is full of boxes.');
+  await page.getByRole('tab', { name: 'Contact' }).click();
+  await unfold(button(page, 'Purchasing'));
+  await page.getByRole('button', { name: /^Call/ }).first().click();
+  expect(asked).toEqual([]);
+  await page.evaluate(() => location.reload());
+  await expect.poll(() => asked).toEqual(['beforeunload']);
+  await page.getByRole('tab', { name: 'Help Desk Request' }).click();
+  await expect(textbox(page, 'Enter Details')).toHaveValue('The nursing room is full of boxes.');
+});
