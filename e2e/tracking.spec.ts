@@ -77,6 +77,12 @@ test.describe(() => {
     await button(manager, 'Yes').click();
     await expect(manager.getByText('Tracking data approved.')).toBeVisible();
     await expect(button(manager, 'Approve')).toBeHidden();
+
+    // Both ways back at once lead out of the map alone, which goes late.
+    await button(manager, 'Back').click();
+    await manager.evaluate(() => history.back());
+    await manager.waitForTimeout(400);
+    await expect(manager.getByRole('tab', { name: 'My Team' })).toBeVisible();
   });
 });
 

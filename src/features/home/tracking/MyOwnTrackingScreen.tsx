@@ -57,13 +57,13 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   });
 
   const [isLeaving, setLeaving] = useState(false);
-  const leave = () => {
-    if (!isLeaving) setTimeout(RootNavigation.goBack, closing);
-    setLeaving(true);
-  };
+  useEffect(() => {
+    const timer = isLeaving ? setTimeout(RootNavigation.goBack, closing) : undefined;
+    return () => clearTimeout(timer); // the other "Back" was quicker
+  }, [isLeaving]);
 
   return (
-    <Screen white header_title={isOwn ? undefined : route?.params.EmployeeName} onPress={leave}>
+    <Screen white header_title={isOwn ? undefined : route?.params.EmployeeName} onPress={() => setLeaving(true)}>
       <View style={styles.map}>
         {region && <TripMap region={region} trips={isLeaving ? nothing.trips : trips} />}
         <TripFilter
