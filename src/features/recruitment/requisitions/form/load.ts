@@ -1,4 +1,6 @@
 import { log } from '@/core/log';
+import { startLoad } from '@/core/messages';
+import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { failure } from '@/core/sending/result';
 import type { Id, ServiceResult, UserInfo } from '@/core/types';
@@ -38,12 +40,21 @@ async function rows<Row>(answer: Promise<ServiceResult<Row[]>>) {
   return recordsIn(result.payload);
 }
 
+/** Waits for what was asked for side by side. */
+async function all<Answers extends object>(asked: { [Name in keyof Answers]: Promise<Answers[Name]> }) {
+  const names = Object.keys(asked) as (keyof Answers)[];
+  const answers = await Promise.all(names.map((name) => asked[name]));
+  return Object.fromEntries(names.map((name, i) => [name, answers[i]])) as Answers;
+}
+
 /** What an organisation offers for the skills of a requisition. */
 export async function loadSkillLists(employerId: Id) {
-  const skills = await rows(GetTechnicalSkills(employerId));
-  const domains = await rows(GetDomains(employerId));
-  const levels = mapExpertise(await rows(GetExpertise(employerId)));
-  return { skills, levels, options: skillOptions(skills, domains) };
+  const { skills, domains, levels } = await all({
+    skills: rows(GetTechnicalSkills(employerId)),
+    domains: rows(GetDomains(employerId)),
+    levels: rows(GetExpertise(employerId)),
+  });
+  return { skills, levels: mapExpertise(levels), options: skillOptions(skills, domains) };
 }
 export type SkillLists = Awaited<ReturnType<typeof loadSkillLists>>;
 
@@ -59,23 +70,22 @@ async function loadConfig(employerId: Id): Promise<PageConfig> {
 }
 
 /** Everything that there is to choose from; the form cannot do without any of it. */
-async function loadLists(employerId: Id) {
-  return {
-    organisations: await rows(GetAllOrganization()),
-    config: await loadConfig(employerId),
-    employees: await rows(GetOrgEmployees(employerId)),
-    clients: await rows(GetClientMaster(employerId)),
-    roles: await rows(GetPositionTitle(employerId)),
-    places: await rows(GetJobLocation(employerId)),
-    billing: await rows(GetBillingType(employerId)),
-    reasons: await rows(GetHiringReason(employerId)),
-    qualifications: await rows(GetQualifications(employerId)),
-    units: await rows(GetBusinessUnit(employerId)),
-    currencies: await rows(GetCurrencies(employerId)),
-    types: await rows(GetEmploymentTypes(employerId)),
-    workflowId: await loadWorkflow(employerId),
-  };
-}
+const loadLists = (employerId: Id) =>
+  all({
+    organisations: rows(GetAllOrganization()),
+    config: loadConfig(employerId),
+    employees: rows(GetOrgEmployees(employerId)),
+    clients: rows(GetClientMaster(employerId)),
+    roles: rows(GetPositionTitle(employerId)),
+    places: rows(GetJobLocation(employerId)),
+    billing: rows(GetBillingType(employerId)),
+    reasons: rows(GetHiringReason(employerId)),
+    qualifications: rows(GetQualifications(employerId)),
+    units: rows(GetBusinessUnit(employerId)),
+    currencies: rows(GetCurrencies(employerId)),
+    types: rows(GetEmploymentTypes(employerId)),
+    workflowId: loadWorkflow(employerId),
+  });
 export type FormLists = Awaited<ReturnType<typeof loadLists>>;
 
 async function loadWorkflow(employerId: Id) {
@@ -100,27 +110,26 @@ export interface Start {
   row?: RRSDetailRow;
 }
 
-/** Loads a requisition and then what its own organisation offers, or the latter alone for a new one. */
+/** Loads what an organisation offers and, unless it is for a new one, the requisition. */
 export async function loadForm(user: UserInfo, mode: Mode, rrsId: Id | undefined, employerId: Id): Promise<Start> {
-  if (!mode) {
-    const [lists, skillLists] = await Promise.all([loadLists(employerId), loadSkillLists(employerId)]);
-    return { given: newRequisition(user, employerId), lists, skillLists };
-  }
-  const [row] = await rows(GetRRSDetailsById(rrsId!));
+  const offered = { lists: loadLists(employerId), skillLists: loadSkillLists(employerId) };
+  if (!mode) return { given: newRequisition(user, employerId), ...(await all(offered)) };
+  const { lists, skillLists, ...stored } = await all({
+    ...offered,
+    found: rows(GetRRSDetailsById(rrsId!)),
+    skills: rows(GetRRSSkillDetails(rrsId!)),
+    domains: rows(GetRRSDomainDetails(rrsId!)),
+  });
+  const [row] = stored.found;
   if (!row) throw failure(200, { Message: 'No Data found' });
-  const [lists, [skillLists, skills]] = await Promise.all([loadLists(row.EmployerId), loadSkills(row)]);
-  const minCTCInput = await amountOf(row.MinCTC);
-  const maxCTCInput = await amountOf(row.MaxCTC);
+  if (row.EmployerId && !sameId(row.EmployerId, employerId)) return loadForm(user, mode, rrsId, row.EmployerId);
+  // Marked as a part of the loading, which people can leave when it takes long.
+  const [minCTCInput, maxCTCInput] = await startLoad(() => Promise.all([row.MinCTC, row.MaxCTC].map(amountOf)));
+  const skills = bindRows(stored.skills, stored.domains, skillLists.levels);
   return {
     given: requisitionOf(row, { skills, currencies: lists.currencies, minCTCInput, maxCTCInput }, mode, user),
     lists,
     skillLists,
     row,
   };
-}
-
-async function loadSkills({ RRSId, EmployerId }: RRSDetailRow) {
-  const lists = await loadSkillLists(EmployerId);
-  const skills = await rows(GetRRSSkillDetails(RRSId));
-  return [lists, bindRows(skills, await rows(GetRRSDomainDetails(RRSId)), lists.levels)] as const;
 }
