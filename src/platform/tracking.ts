@@ -5,6 +5,7 @@ import { Platform } from 'react-native';
 import { isAppActive } from './appState';
 import { askForPosition } from './location';
 import { oneByOne } from './oneByOne';
+import { storage } from './storage';
 
 /** Where the device was at a time, in milliseconds. */
 export interface TrackedPosition {
@@ -47,6 +48,19 @@ export async function askForTracking() {
   return permission;
 }
 
+const start = (metres: number) =>
+  Location.startLocationUpdatesAsync(task, {
+    accuracy: Location.Accuracy.High,
+    distanceInterval: metres,
+    pausesUpdatesAutomatically: false,
+    showsBackgroundLocationIndicator: true,
+    foregroundService: {
+      notificationTitle: 'Location Tracking',
+      notificationBody: 'Your location is recorded between the chosen times.',
+      notificationColor: '#4e00ff',
+    },
+  });
+
 /**
  * Tells a position whenever the device has moved by so many metres, also while the app is closed. This can only begin
  * while the app is in front, and has to begin again after the phone was switched off.
@@ -54,22 +68,23 @@ export async function askForTracking() {
 export const startPositions = (metres: number) =>
   inTurn(async () => {
     if (isStarted || !isAppActive()) return;
-    await Location.startLocationUpdatesAsync(task, {
-      accuracy: Location.Accuracy.High,
-      distanceInterval: metres,
-      pausesUpdatesAutomatically: false,
-      showsBackgroundLocationIndicator: true,
-      foregroundService: {
-        notificationTitle: 'Location Tracking',
-        notificationBody: 'Your location is recorded between the chosen times.',
-        notificationColor: '#4e00ff',
-      },
-    });
+    await start(metres);
     isStarted = true;
   });
 
+/** Where it is noted that the notice of a recording may have outlived it. */
+const leftNotice = 'tracking-notice';
+
 export const stopPositions = () =>
   inTurn(async () => {
+    if (await Location.hasStartedLocationUpdatesAsync(task)) {
+      await Location.stopLocationUpdatesAsync(task);
+      // After Android has ended the app, it brings the notice back by itself, and a closed app can't take that away.
+      if (Platform.OS === 'android' && !isStarted && !isAppActive()) await storage.set(leftNotice, 'left');
+    }
     isStarted = false;
-    if (await Location.hasStartedLocationUpdatesAsync(task)) await Location.stopLocationUpdatesAsync(task);
+    if (!isAppActive() || !(await storage.get(leftNotice))) return;
+    await storage.set(leftNotice, '');
+    await start(1000); // which takes the notice over
+    await Location.stopLocationUpdatesAsync(task);
   });
