@@ -20,6 +20,7 @@ jest.mock('@/platform/appState', () => {
   const waiting: (() => void)[] = [];
   return {
     isAppActive: () => false,
+    onAppState: () => () => {},
     untilActive: () => new Promise<void>((resolve) => waiting.push(resolve)),
     comeToFront: () => waiting.forEach((goOn) => goOn()),
   };
