@@ -16,12 +16,16 @@ defineTask<{ eventType: Location.GeofencingEventType; region: Location.LocationR
   if (identifier) await reportFence(identifier, data.eventType === Location.GeofencingEventType.Enter);
 });
 
-/** Takes these for the only ones, and stops watching until `startGeofencing` is called. */
+/**
+ * Takes these for the only ones. `startGeofencing` puts them in the place of those that are watched, which only stops
+ * when there are none: the user may close the app in between.
+ */
 export async function setGeofences(fences: Geofence[]) {
+  await keepFences(fences);
+  if (fences.length) return;
   // Android rejects the question until the user has allowed to be watched.
   const isWatching = await Location.hasStartedGeofencingAsync(task).catch(() => false);
   if (isWatching) await Location.stopGeofencingAsync(task);
-  await keepFences(fences);
 }
 
 /** Watches from now on, also while the app is closed; the user may have to allow that first. */

@@ -14,8 +14,8 @@ function metresBetween(one: Position, other: Position) {
 let stop = () => {};
 
 export async function setGeofences(fences: Geofence[]) {
-  stop();
   await keepFences(fences);
+  if (!fences.length) stop();
 }
 
 /** A page watches for as long as it is open. */

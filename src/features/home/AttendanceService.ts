@@ -133,7 +133,8 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   }
 
   async function watchLocations(all: WorkLocation[]) {
-    const fences = all.filter(isTracked).map(geofenceOf);
+    const areWanted = homeScreen().RequestGeoAttendance === false;
+    const fences = areWanted ? all.filter(isTracked).map(geofenceOf) : [];
     await setGeofences(fences);
     hasNewFences = fences.length > 0;
     tellOfFences();

@@ -98,7 +98,7 @@ export function createHome() {
     }
 
     async function watchGeofences() {
-      if (isOver || homeScreen().RequestGeoAttendance !== false) return;
+      if (isOver) return;
       stops.push(onGeofence(handleGeofence));
       await startGeofencing();
     }
