@@ -1,6 +1,7 @@
+import { publishLocalNotification } from '@/core/localNotifications';
 import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
 import { getUserInfo } from '@/core/user';
-import type { GeofenceEvent } from '@/platform/geofences';
+import { setGeofences, type GeofenceEvent } from '@/platform/geofences';
 
 import type { AttendanceService } from './AttendanceService';
 import { promptFor } from './attendanceRules';
@@ -31,13 +32,21 @@ function arriveAt({ Latitude, Longitude, address }: WorkLocation, home: HomeStor
 
 /** The same without a home screen: the day is the one that the device has kept. */
 export async function crossFenceWhileAway(event: GeofenceEvent) {
+  if (!getUserInfo()) return endReminders();
   const home = createHomeState();
   await recallEmployeeConfig(home);
   const latest = latestOf(await readKeptDay());
   const { promptPunchIn, promptPunchOut } = createPunchFlow(home);
   await crossFence(event, home, async (canPunchIn, canPunchOut, faceAuthEnabled) => {
-    const prompt = getUserInfo() && promptFor(latest, canPunchIn, canPunchOut, isManual());
+    const prompt = promptFor(latest, canPunchIn, canPunchOut, isManual());
     if (prompt === 'in') await promptPunchIn(faceAuthEnabled);
     if (prompt === 'out') await promptPunchOut();
   });
+}
+
+/** The session has ended by itself. It is said once: whoever signs in again is watched again. */
+async function endReminders() {
+  await setGeofences([]);
+  const text = 'You are signed out, so nothing reminds you to check in or out. Please open Quorvane and sign in.';
+  await publishLocalNotification('Quorvane', text);
 }

@@ -1,6 +1,7 @@
 import { writeDevice } from '@/core/deviceStore';
 import { banners } from '@/core/messages';
-import { store, updateUserConfiguration } from '@/core/store';
+import { store, updateUserConfiguration, updateUserInfo } from '@/core/store';
+import type { UserInfo } from '@/core/types';
 import { ask } from '@/platform/dialog';
 import { showNotice } from '@/platform/notifications';
 
@@ -20,6 +21,7 @@ const answer = (button: 'Yes' | 'No') =>
 
 function start(state: Partial<HomeState>, RequestGeoAttendance = false) {
   jest.clearAllMocks();
+  store.dispatch(updateUserInfo({ EmployeeID: 21, Employerid: 31 } as UserInfo));
   store.dispatch(
     updateUserConfiguration({ HomeScreen: { PunchInAllowed: true, PunchOutAllowed: true, RequestGeoAttendance } }),
   );
@@ -63,7 +65,7 @@ test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean,
 });
 
 test('nobody is tracked because of a session that was approved for another day', async () => {
-  await writeDevice('GeoAttendance', { user: '', requests: [], sessions: [] });
+  await writeDevice('GeoAttendance', { user: '31/21', requests: [], sessions: [] });
   answer('Yes');
   const tracking = { startSchedule: jest.fn(), cancelSchedule: jest.fn() };
   start({ session: { start: '00:00', end: '23:59' }, tracking }, true).promptPunchIn(false);

@@ -3,6 +3,7 @@ import { log } from '@/core/log';
 import { confirm, flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
 import { isRefused, messageOf } from '@/core/sending/result';
 import { store, updateLastStatus } from '@/core/store';
+import { getUserInfo } from '@/core/user';
 import { getDeviceId, platformName } from '@/platform/device';
 
 import { findSession, recallSession } from './approvedSession';
@@ -87,6 +88,7 @@ export function createPunchFlow(home: HomeStore) {
   }
 
   async function tell(banner: string, notice: string) {
+    if (!getUserInfo()) return; // the session has ended meanwhile, and it was told what becomes of the punch
     showFlashMessage(banner);
     if (!isActive()) await publishLocalNotification('Quorvane', notice);
   }

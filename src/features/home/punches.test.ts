@@ -369,10 +369,17 @@ test.each<[action: string, messageId: string, faceAuthEnabled: boolean, sent: st
   expect(mockNotices.splice(0).join()).toMatch(notices);
 });
 
-test('"Yes" on a notice tells those who are signed out that there is no punch', async () => {
-  store.dispatch(updateUserInfo(null));
+test.each<[when: string, end: (sessionEnds: () => void) => void, waits: number, told: RegExp]>([
+  ['before', (sessionEnds) => sessionEnds(), 0, /nothing was recorded/],
+  ['with', (sessionEnds) => (mockFirm.meanwhile = sessionEnds), 1, /kept .+ sign in/],
+])('a session that ends %s "Yes" on a notice: who is signed out hears of it', async (_, end, waits, told) => {
+  mockFirm.answers = [401];
+  mockIsActive = false;
+  end(() => store.dispatch(updateUserInfo(null)));
   await handleAttendanceNotifications({ action: 'Yes', messageId: 'Login', userInfo: { deviceId: 'd1' } });
-  expect(banners.first()?.text).toMatch(/sign in/);
+  mockIsActive = true;
+  expect(waiting()).toHaveLength(waits);
+  expect(mockNotices.splice(0).join()).toMatch(told);
 });
 
 test('an unknown place is sent as one', () => {

@@ -127,8 +127,9 @@ const atHand = new Set<KeptPunch>();
 const isEarlier = ({ Transid }: KeptPunch) => ![...atHand].some((punch) => punch.Transid === Transid);
 
 async function send(transaction: AttendanceTransaction, punch: KeptPunch, end: number, isKept: boolean) {
-  const leave = () => {
+  const leave = async () => {
     if (!isKept) throw failure(0);
+    if (!getUserInfo()) await say(keptForSignIn);
     return { responseStatus: 200 };
   };
   /** The same user is there, and it is not too late: the firm takes the time of its answer for that of the punch. */
@@ -187,6 +188,7 @@ const say = async (text: string) =>
 const tell = (result: unknown) => say(messageOf(result));
 
 const faceNeeded = 'This work location asks for your face. Please open Quorvane to check in.';
+const keptForSignIn = 'You are signed out. Your punch is kept and will be sent when you sign in to Quorvane.';
 const signInNeeded = 'You are signed out, and nothing was recorded. Please open Quorvane and sign in.';
 
 /** Answers the buttons of the notices that ask for a punch; the app may have no screen then. */

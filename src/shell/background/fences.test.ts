@@ -13,6 +13,10 @@ import './fences';
 
 jest.mock('../fetchOthers', () => ({ fetchOthers: async () => jest.requireActual('../others') }));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
+jest.mock('expo-location', () => ({
+  GeofencingEventType: { Enter: 1, Exit: 2 },
+  hasStartedGeofencingAsync: async () => false,
+}));
 jest.mock('@/platform/notifications', () => ({ showNotice: jest.fn(), setBadge: jest.fn() }));
 jest.mock('@/features/home/punches', () => ({ getPunchInOut: jest.fn() }));
 let mockDay: Partial<AttendanceHistoryRow>[] = [];
@@ -57,6 +61,15 @@ test('a closed app checks in by itself where the firm wants that, and stays awak
   answer();
   await work;
   expect(JSON.parse((await storage.get('root'))!)).toMatchObject({ lastStatus: 'ENTER', address: office.address });
+});
+
+test('who was signed out while the app was closed hears once that no reminder comes any more', async () => {
+  await closeApp(Enter);
+  store.dispatch(updateUserInfo(null));
+  for (const eventType of [Enter, Exit]) await crossed({ data: { eventType, region: { identifier: 'office' } } });
+  expect(jest.mocked(showNotice).mock.calls.map(([{ message }]) => message)).toEqual([
+    expect.stringMatching(/^You are signed out/),
+  ]);
 });
 
 /** Somebody is signed in, and was last seen on the other side of the fence. */
