@@ -95,10 +95,13 @@ test('who checks in right after opening the app tells where they are now, not wh
   await signIn(people.noor);
   await button(page, places.marenholtHouse.address).waitFor();
   await context.setGeolocation(places.lanternYard);
+  await page.addInitScript(() => {
+    const { geolocation } = navigator;
+    const ask = geolocation.getCurrentPosition.bind(geolocation);
+    geolocation.getCurrentPosition = (...given) => void setTimeout(() => ask(...given), 2000); // indoors
+  });
   firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 4000 } });
   await page.reload();
-  await button(page, 'Check-In').waitFor();
-  await page.waitForTimeout(300);
   await button(page, 'Check-In').click();
   await button(page, 'Check-Out').waitFor();
   expect(firm.asked('SaveAttendanceTransaction')[0].body.Latitude).toBe(places.lanternYard.latitude);

@@ -4,6 +4,7 @@ import { now } from '@/core/dates';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/client/processURL';
+import { store } from '@/core/store';
 import type { Coordinates } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { wait } from '@/core/wait';
@@ -29,6 +30,7 @@ import {
   today,
 } from './attendanceStore';
 import { homeScreen, isManual } from './homeState';
+import { freshFor, inNumbers } from './place';
 import { findWaitingPunches, sendWaitingPunches } from './punches';
 import { latestOf, readDay, readKeptDay } from './punchQueue';
 import { getWorkLocation, postSaveWorkLocation } from './services';
@@ -45,9 +47,6 @@ const noAddress = {
   unavailable: locationPermission.notAvailable,
   late: locationPermission.failed,
 };
-
-/** How long the app does without asking the device again where it is. */
-const freshFor = 300_000;
 
 /** How long the buttons wait for the firm, before they follow what the device knows. */
 const patience = 5000;
@@ -75,6 +74,8 @@ export interface AttendanceService {
   catchUp(): Promise<void>;
   /** The last one of the day, as far as it is known. */
   latestPunch(): LatestPunch | undefined;
+  /** Looks where the device is and for its address, but not where that takes a question. Never rejects. */
+  findPlace(): Promise<void>;
   /** The user has come or gone: where the device was at the last look says nothing any more. */
   forgetPlace(): void;
   /** Asks who has come or gone for a punch when the day's punches call for it; resolves once that is done or asked. */
@@ -105,6 +106,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   /** The latest of them that has told anything. */
   let shownLoad = 0;
   let finding: Promise<void> | undefined;
+  let locating: Promise<void> | undefined;
   let settling: Promise<void> | undefined;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
 
@@ -201,7 +203,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (home && waiting.length) nextTry = setTimeout(catchUp, retryTime);
   }
 
-  /** Asks for the permission and takes a new position. */
+  /** Asks for the permission first. */
   async function findPosition() {
     home?.requestingForPermission(true);
     await wait(500); // the question makes the app inactive: let it know first
@@ -210,29 +212,37 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (answer !== 'granted') return home?.onAddressDetected(noAddress[answer]);
     isAllowed = true;
     tellOfFences();
+    await locate();
+  }
 
+  /** One look serves all who want to know. */
+  const locate = () =>
+    (locating ??= takePosition()
+      .catch((error) => log('The place is not known', error))
+      .finally(() => (locating = undefined)));
+
+  async function takePosition() {
     const found = await getPosition(10_000);
     if (typeof found === 'string') return home?.onAddressDetected(noAddress[found]);
     position = found;
     home?.onLocationDetected(found);
     checkPlace(true);
-    const address = await findAddress(found);
-    home?.onAddressDetected(address);
+    home?.onAddressDetected(await findAddress(found));
   }
 
-  async function findAddress({ latitude, longitude }: Coordinates) {
+  async function findAddress(found: Coordinates) {
+    const { latitude, longitude } = found;
     const known = await getAllGeoLocationAddress(latitude, longitude).catch(() => []);
     addressFoundAt = now().valueOf();
     const kept = known.find(({ IsAddressValid }) => IsAddressValid);
     if (kept) return kept.Address;
     if (!(await isOnline())) return deviceOffline;
-    const coordinates = `Latitude - ${latitude}, Longitude - ${longitude}`;
     const { googleAPIKey, isGoogleKeyEnabled } = home?.settings() ?? {};
-    if (!googleAPIKey || !isGoogleKeyEnabled) return coordinates;
+    if (!googleAPIKey || !isGoogleKeyEnabled) return inNumbers(found);
 
     const url = `${AppConstants.GeoLocationURL}${latitude},${longitude}&key=${encodeURIComponent(googleAPIKey)}`;
     const answer = await AppServices.sendExternalGetRequest(url).catch(() => null);
-    if (!answer) return coordinates; // an earlier address would go with the next punch
+    if (!answer) return inNumbers(found); // an earlier address would go with the next punch
     const Address = textOnly(answer.payload?.results?.[0]?.formatted_address);
     if (!Address) return addressNotFound;
     const entry = { IsAddressValid: true, Latitude: latitude, Longitude: longitude, Address };
@@ -280,6 +290,9 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     getPunchInOutHistory,
     catchUp,
     latestPunch: () => latest,
+    async findPlace() {
+      if (finding || store.getState().currentLocation) await (finding ?? locate());
+    },
     forgetPlace() {
       position = undefined;
       addressFoundAt = -Infinity;

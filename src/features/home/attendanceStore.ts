@@ -62,6 +62,13 @@ export const deleteAllWorkLocations = () => truncateQuery('workLocations');
 export const insertAttendanceHistory = (punch: KeptPunch) =>
   insert('attendanceHistory', { ...punch, Employeeid: me(), CreatedAt: new Date().toISOString() });
 
+/** Adds the place to a punch that was kept before anybody knew it. */
+export const keepPlace = (punch: KeptPunch) =>
+  changeQuery(
+    `UPDATE attendanceHistory SET Description = ?, latitude = ?, Longitude = ? WHERE Transid IN ${numbers([punch])}`,
+    [punch.Description, punch.latitude, punch.Longitude],
+  );
+
 async function selectPunches(condition: string) {
   const statement = `SELECT * FROM attendanceHistory WHERE Employeeid = ? AND ${condition} ORDER BY Transid`;
   const rows = await selectQuery<KeptPunch>(statement, [me(), `%${today()}%`]);

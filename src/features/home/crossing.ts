@@ -1,11 +1,12 @@
 import { publishLocalNotification } from '@/core/localNotifications';
-import { store, updateCurrentLocation, updateFenceAddress, updateLastStatus } from '@/core/store';
+import { store, updateFenceAddress, updateLastStatus } from '@/core/store';
 import { getUserInfo } from '@/core/user';
 import { setGeofences, type GeofenceEvent } from '@/platform/geofences';
 
 import type { AttendanceService } from './AttendanceService';
 import { promptFor } from './attendanceRules';
 import { createHomeState, homeScreen, isManual, type HomeStore } from './homeState';
+import { inNumbers, notePlace } from './place';
 import { recallEmployeeConfig } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { latestOf, readKeptDay } from './punchQueue';
@@ -19,15 +20,17 @@ export async function crossFence({ action, extras }: GeofenceEvent, home: HomeSt
   if (action === lastStatus || homeScreen().RequestGeoAttendance !== false) return;
   const isInside = action === 'ENTER';
   store.dispatch(updateFenceAddress(extras.address));
-  if (isInside) arriveAt(extras as WorkLocation, home);
+  noteFence(extras as WorkLocation, isInside, home);
   store.dispatch(updateLastStatus(action));
   await ask(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
 }
 
-/** The punch that may follow would otherwise tell the place that the user has come from. */
-function arriveAt({ Latitude, Longitude, address }: WorkLocation, home: HomeStore) {
-  store.dispatch(updateCurrentLocation({ latitude: Number(Latitude), longitude: Number(Longitude) }));
-  if (address) home.set({ currentAddress: address });
+/** The punch that may follow would otherwise tell the place where the app was last open. */
+function noteFence({ Latitude, Longitude, address }: WorkLocation, isInside: boolean, home: HomeStore) {
+  const position = { latitude: Number(Latitude), longitude: Number(Longitude) };
+  // Who leaves is soon somewhere else. A closed app knows no better, an open one looks again.
+  notePlace(home, position, address || inNumbers(position), isInside ? Date.now() : 0);
+  if (isInside && address) home.set({ currentAddress: address });
 }
 
 /** The same without a home screen: the day is the one that the device has kept. */

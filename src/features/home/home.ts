@@ -3,7 +3,7 @@ import { sendWaitingLines } from '@/core/chat/chatOutbox';
 import { connectChat, disconnectChat, onChatReady, startChat } from '@/core/chat/chatSocket';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
-import { store, updateCurrentLocation } from '@/core/store';
+import { store } from '@/core/store';
 import { isAppActive, onAppState, type AppState } from '@/platform/appState';
 import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geofences';
 import { getPosition } from '@/platform/location';
@@ -12,6 +12,7 @@ import { startAttendanceService } from './AttendanceService';
 import { crossFence } from './crossing';
 import { createHomeState, homeScreen } from './homeState';
 import type { LocationTracking } from './LocationTrackingPopup';
+import { inNumbers, notePlace } from './place';
 import { prepareHome } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { createRefresh } from './refresh';
@@ -41,8 +42,11 @@ export function createHome() {
       }),
       onPromptPunchIn: punches.promptPunchIn,
       onPromptPunchOut: punches.promptPunchOut,
-      onAddressDetected: (currentAddress) => state.set({ currentAddress }),
-      onLocationDetected: (position) => void store.dispatch(updateCurrentLocation(position)),
+      onAddressDetected(currentAddress) {
+        const { place } = state.get();
+        state.set({ currentAddress, place: place && { ...place, address: place.address || currentAddress } });
+      },
+      onLocationDetected: (position) => notePlace(state, position, ''),
       onAttendanceDetected(shouldShowPunchIn, shouldShowPunchOut) {
         state.set({ shouldShowPunchIn, shouldShowPunchOut });
         punches.follow(attendance.latestPunch());
@@ -56,7 +60,7 @@ export function createHome() {
     });
     state.set({ attendance, isAwaitingPunches: true });
     void attendance.catchUp().then(() => state.set({ isAwaitingPunches: false })); // now: punching waits for nothing else
-    void correctPlace();
+    void lookAround();
     const stops = [
       attendance.stop,
       refresh.stop,
@@ -65,10 +69,10 @@ export function createHome() {
       onChatReady(sendWaitingLines),
     ];
 
-    /** The store has the place of the last time, which a punch would tell until everything else is prepared. */
-    async function correctPlace() {
+    /** Whoever opens the app may be about to punch: their place is looked for before all else is prepared. */
+    async function lookAround() {
       const found = store.getState().currentLocation && (await getPosition(10_000));
-      if (!isOver && found && typeof found !== 'string') store.dispatch(updateCurrentLocation(found));
+      if (!isOver && found && typeof found !== 'string') notePlace(state, found, inNumbers(found));
     }
 
     /** The firm's numbers each minute, and once what depends on the user's place. */
@@ -89,6 +93,7 @@ export function createHome() {
       } else if (appState === 'inactive') {
         refresh.stop();
         disconnectChat();
+        state.set({ place: null }); // the next look at the app may be somewhere else
       }
     }
 

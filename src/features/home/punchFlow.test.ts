@@ -2,10 +2,12 @@ import { writeDevice } from '@/core/deviceStore';
 import { banners } from '@/core/messages';
 import { store, updateUserConfiguration, updateUserInfo } from '@/core/store';
 import type { UserInfo } from '@/core/types';
+import { wait } from '@/core/wait';
 import { ask } from '@/platform/dialog';
 import { showNotice } from '@/platform/notifications';
 
 import { createHomeState, type HomeState } from './homeState';
+import { notePlace } from './place';
 import { createPunchFlow } from './punchFlow';
 import { getPunchInOut } from './punches';
 
@@ -39,7 +41,11 @@ const happened = () =>
 const away: Partial<HomeState> = { appState: 'inactive' };
 const automatic: Partial<HomeState> = { isAutoCheckInOutEnabled: true };
 const pressedButton = {
-  attendance: { latestPunch: () => ({ AttendanceMode: 'mobile' }), getPunchInOutHistory: async () => {} } as any,
+  attendance: {
+    latestPunch: () => ({ AttendanceMode: 'mobile' }),
+    getPunchInOutHistory: async () => {},
+    findPlace: async () => {},
+  } as any,
 };
 
 test.each<[string, Partial<HomeState>, mustRequest: boolean, needsFace: boolean, string]>([
@@ -108,4 +114,35 @@ test('a second press sends no second punch, and one that the firm has already sh
   await Promise.all([flow.checkIn(), flow.checkIn()]);
   expect(getPunchInOut).toHaveBeenCalledTimes(1);
   expect(banners.all().at(-1)?.text).toBe('You are in already.');
+});
+
+const [flat, office] = [12.5, 12.6].map((latitude) => ({ latitude, longitude: 77.25 }));
+
+test.each<[what: string, minutesAgo: number, search: number, told: unknown[]]>([
+  ['was found at home four minutes ago', 4, 0, [12.5, 'Elm Street']],
+  ['was found at home last evening', 720, 2000, [12.6, 'Lantern Yard']],
+  ['was found at home last evening, and stands in a lift', 720, 9000, ['', '']],
+])('who checks in and %s', async (_, minutesAgo, search, told) => {
+  jest.useFakeTimers({ now: Date.now() - minutesAgo * 60_000 });
+  const home = createHomeState();
+  const attendance = {
+    getPunchInOutHistory: async () => {},
+    async findPlace() {
+      await wait(search);
+      notePlace(home, office, 'Lantern Yard');
+      home.set({ currentAddress: 'Lantern Yard' });
+    },
+  } as any;
+  home.set({ appState: 'active', currentAddress: 'Elm Street', attendance });
+  notePlace(home, flat, 'Elm Street');
+  jest.setSystemTime(Date.now() + minutesAgo * 60_000);
+
+  jest.clearAllMocks();
+  void createPunchFlow(home).checkIn();
+  await jest.advanceTimersByTimeAsync(0);
+  const [[, , , latitude, , address, , , finding]] = jest.mocked(getPunchInOut).mock.calls;
+  await jest.advanceTimersByTimeAsync(3000);
+  const found = (await finding) ?? { latitude, address };
+  expect([found.latitude, found.address]).toEqual(told);
+  jest.useRealTimers();
 });

@@ -10,6 +10,7 @@ import { findSession, recallSession } from './approvedSession';
 import { isByHand, isCheckIn, type LatestPunch } from './attendanceRules';
 import { checkFace } from './faceCheck';
 import { homeScreen, type HomeStore } from './homeState';
+import { findPlace, knownPlace } from './place';
 import { getPunchInOut } from './punches';
 import { isKnownAlready } from './punchQueue';
 import type { PunchMode, PunchPromptInfo, PunchType } from './types';
@@ -49,10 +50,19 @@ export function createPunchFlow(home: HomeStore) {
     if (isPunching) return false;
     isPunching = true;
     try {
-      const { deviceId, deviceType, latitude, longitude } = whereabouts();
+      const { latitude, longitude, address } = knownPlace(home);
       const ofFence = homeScreen().IsGeoFenceAddressEnabled && store.getState().address;
-      const place = ofFence || home.get().currentAddress;
-      const result = await getPunchInOut(type, deviceId, deviceType, latitude, longitude, place, comments, mode);
+      const result = await getPunchInOut(
+        type,
+        getDeviceId(),
+        deviceType,
+        latitude,
+        longitude,
+        ofFence || address,
+        comments,
+        mode,
+        isActive() && !address ? findPlace(home) : undefined,
+      );
       const { other, status, TransDescription } = kinds[type];
       mayAsk[type] = false;
       mayAsk[other] = true;
@@ -127,7 +137,9 @@ export function createPunchFlow(home: HomeStore) {
     if (isActive() ? isAsking || !mayAsk[type] : homeScreen().RequestGeoAttendance) return;
     if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchByPlace(type);
     if (isActive()) return void ask(type, faceAuthEnabled);
-    const info = { ...whereabouts(), ...(type === 'Login' && { faceAuthEnabled }) };
+    const { latitude, longitude } = knownPlace(home);
+    const info: PunchPromptInfo = { deviceId: getDeviceId(), deviceType, latitude, longitude };
+    if (type === 'Login') info.faceAuthEnabled = faceAuthEnabled;
     return publishLocalNotification(title, `${place} ${questionOf(title)}`, ['Yes', 'No'], type, info);
   }
 
@@ -173,12 +185,4 @@ export function createPunchFlow(home: HomeStore) {
 
 const questionOf = (title: string) => `Do you want to ${title}?`;
 
-const whereabouts = (): PunchPromptInfo => {
-  const { currentLocation } = store.getState();
-  return {
-    deviceId: getDeviceId(),
-    deviceType: `Mobile(${platformName})`,
-    latitude: currentLocation?.latitude ?? '',
-    longitude: currentLocation?.longitude ?? '',
-  };
-};
+const deviceType = `Mobile(${platformName})`;

@@ -8,7 +8,7 @@ import { promptFor } from './attendanceRules';
 import type { KeptPunch } from './attendanceStore';
 import { findWaitingPunches, getPunchInOut, handleAttendanceNotifications, sendWaitingPunches } from './punches';
 import { coordinate, latestOf, readDay, readKeptDay } from './punchQueue';
-import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload } from './types';
+import type { AttendanceHistoryRow, AttendanceTransaction, OfflinePunchUpload, Place } from './types';
 
 /** What the device keeps; the database itself is tried out in the browser. */
 let mockKept: KeptPunch[] = [];
@@ -28,6 +28,8 @@ jest.mock('./attendanceStore', () => ({
     const isBefore = (one: KeptPunch, other: KeptPunch) => one.Transid - other.Transid;
     mockKept = [...others, { ...punch, Employeeid: mockStore.me() }].sort(isBefore);
   },
+  keepPlace: async ({ Transid, latitude, Description }: KeptPunch) =>
+    mockChange([{ Transid } as KeptPunch], (one) => Object.assign(one, { latitude, Description })),
   getAllAttendanceHistory: async () => mockSelect(mockIsToday),
   getNonSubmittedAttendanceHistory: async () => mockSelect((one) => mockIsToday(one) && !one.AttendanceSubmitted),
   getOlderNonSubmitted: async () => mockSelect((one) => !mockIsToday(one) && !one.AttendanceSubmitted),
@@ -380,6 +382,18 @@ test.each<[when: string, end: (sessionEnds: () => void) => void, waits: number, 
   mockIsActive = true;
   expect(waiting()).toHaveLength(waits);
   expect(mockNotices.splice(0).join()).toMatch(told);
+});
+
+test('a punch is on the device before its place is known, and gets it later', async () => {
+  mockIsOnline = false;
+  let tell = (_: Place) => {};
+  const finding = new Promise<Place>((resolve) => (tell = resolve));
+  const pressed = getPunchInOut('Login', 'd1', 'Mobile(Android)', '', '', '', 'Login', 'mobile', finding);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(waiting()).toMatchObject([{ latitude: '', Description: '' }]);
+  tell({ latitude: 12.5, longitude: 77.25, address: 'Here' });
+  await pressed;
+  expect(waiting()).toMatchObject([{ latitude: '12.5', Description: '12.5, 77.25' }]);
 });
 
 test('an unknown place is sent as one', () => {

@@ -17,6 +17,7 @@ import {
   getNonSubmittedAttendanceHistory,
   getOlderNonSubmitted,
   insertAttendanceHistory,
+  keepPlace,
   markAsSent,
   markAsSubmitted,
   me,
@@ -32,7 +33,7 @@ import {
   sendOlderPunches,
 } from './punchQueue';
 import { SaveAttendanceTransaction } from './services';
-import type { AttendanceTransaction, PunchMode, PunchPromptInfo, PunchType } from './types';
+import type { AttendanceTransaction, Place, PunchMode, PunchPromptInfo, PunchType } from './types';
 
 /**
  * Punches. Resolves with the firm's answer, or with nothing but the status 200 when the punch waits on the device; a
@@ -48,6 +49,8 @@ export async function getPunchInOut(
   description: string,
   comments: string,
   attendanceMode: PunchMode,
+  /** For a place that is still looked for; its address stands in where there is no description. */
+  finding?: Promise<Place>,
 ): Promise<Partial<ServiceResult>> {
   const user = getUserInfo();
   if (!user) throw failure(0);
@@ -69,15 +72,25 @@ export async function getPunchInOut(
       Comments: comments,
     };
     const end = performance.now() + patience;
-    const sending = inTurn(async () => send(transaction, punch, end, await keeping)).finally(() =>
-      atHand.delete(punch),
-    );
+    const sending = inTurn(async () => {
+      const isKept = await keeping;
+      if (finding) await addPlace(await finding, transaction, punch);
+      return send(transaction, punch, end, isKept);
+    }).finally(() => atHand.delete(punch));
     sending.catch((refusal) => {
       void tell(refusal);
       emitEvent('NotificationActionBroadcaster', { attendanceServiceRefresh: 1 }); // the firm may know which one is due
     });
     return waitUntil(end, sending, async () => ((await keeping) ? { responseStatus: 200 } : sending));
   });
+}
+
+async function addPlace({ latitude, longitude, address }: Place, transaction: AttendanceTransaction, punch: KeptPunch) {
+  transaction.Latitude = coordinate(latitude);
+  transaction.Longitude = coordinate(longitude);
+  transaction.Description ||= address;
+  Object.assign(punch, keptPlace(latitude, longitude));
+  await keepPlace(punch).catch(() => {}); // then it is not kept at all
 }
 
 /** Somebody stands at the door: whatever has to be sent first, nobody waits longer. */
@@ -100,10 +113,8 @@ function keptPunch(type: PunchType, latitude: number | string, longitude: number
     AccessMachineId: null,
     AttendanceDate: formatDate(time, 'YYYY-MM-DD HH:mm:ss', 'device'),
     AttendanceMode: 'mobile-offline',
-    Description: coordinate(latitude) === '' ? '' : `${latitude}, ${longitude}`,
     Employeeid: me(),
-    latitude: String(latitude),
-    Longitude: String(longitude),
+    ...keptPlace(latitude, longitude),
     MachineIPName: null,
     TransDescription: type === 'Login' ? 'Reader In' : 'Reader Out',
     Transid: lastTransid,
@@ -111,6 +122,12 @@ function keptPunch(type: PunchType, latitude: number | string, longitude: number
     KnownBefore: null,
   };
 }
+
+const keptPlace = (latitude: number | string, longitude: number | string) => ({
+  Description: coordinate(latitude) === '' ? '' : `${latitude}, ${longitude}`,
+  latitude: String(latitude),
+  Longitude: String(longitude),
+});
 
 /** Resolves to whether the device has the punch now. A page without a database can still punch while it is online. */
 const keep = (punch: KeptPunch) =>

@@ -105,6 +105,13 @@ export type EmployeeGeoAttendanceRequest = GeoAttendanceRequest & {
   GeoAttendanceStatus: number | string;
 };
 
+/** Where a punch is made; all empty when that is not known. */
+export interface Place {
+  latitude: number | string;
+  longitude: number | string;
+  address: string;
+}
+
 /** What the notices "Check-In" and "Check-Out" carry for their "Yes" button. */
 export interface PunchPromptInfo {
   deviceId: string;

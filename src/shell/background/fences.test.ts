@@ -46,7 +46,9 @@ test.each<[string, Partial<AttendanceHistoryRow>[], GeofencingEventType, setting
   await closeApp(eventType, settings);
   mockDay = day;
   await crossed({ data: { eventType, region: { identifier: 'office' } } });
-  expect(jest.mocked(showNotice).mock.calls.map(([{ title }]) => title)).toEqual(expected);
+  const notices = jest.mocked(showNotice).mock.calls.map(([notice]) => notice);
+  expect(notices.map(({ title }) => title)).toEqual(expected);
+  expect(notices.every(({ userInfo }) => userInfo?.latitude === 12.5)).toBe(true);
 });
 
 test('a closed app checks in by itself where the firm wants that, and stays awake until the firm has it', async () => {
