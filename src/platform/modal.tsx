@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Modal as SystemModal, Platform, type ModalProps } from 'react-native';
+import { Keyboard, Modal as SystemModal, Platform, type ModalProps } from 'react-native';
 
 /**
  * iOS opens no popup while another one closes, and one that is closed while it still opens would stay, unseen, and take
@@ -9,6 +9,7 @@ function IphoneModal({ visible = true, ...rest }: ModalProps) {
   const [isOpen, setOpen] = useState(false);
   useEffect(() => {
     if (!visible) return;
+    Keyboard.dismiss(); // or it would come back once the popup has gone
     const timer = setTimeout(() => setOpen(true), 50);
     return () => {
       clearTimeout(timer);
