@@ -1,2 +1,2 @@
-/** When the system's last alert or date picker was closed: phones don't tell where its buttons were. */
+/** When Android's last alert or date picker was closed: it doesn't tell where the buttons were. */
 export const lastAlert = { closedAt: -Infinity };
