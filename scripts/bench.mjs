@@ -67,7 +67,7 @@ function addScreens(project) {
   }
   const rows = names.map((name) => `${name}: () => require('./${name}').Screen`);
   writeFileSync(join(generated, 'screens.ts'), `export const screens = { ${rows.join(',\n')} };`);
-  replace(join(project, 'src/shell/screens.ts'), 'ScreenTable[] = [', `$& require('../generated/screens').screens, `);
+  replace(join(project, 'src/shell/screens.ts'), '...session,', `$& ...require('../generated/screens').screens,`);
   replace(join(project, 'src/core/tabs.ts'), 'Routes.Home,', `$& ...${JSON.stringify(names)},`);
 }
 

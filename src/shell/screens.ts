@@ -1,4 +1,5 @@
 import { Routes, type RouteName, type ScreenTable } from '@/core/routes';
+import type { tabStacks } from '@/core/tabs';
 import { screens as approvals } from '@/features/approvals/screens';
 import { screens as expense } from '@/features/expense/screens';
 import { screens as helpdesk } from '@/features/helpdesk/screens';
@@ -12,30 +13,26 @@ import { screens as training } from '@/features/training/screens';
 import { screens as travel } from '@/features/travel/screens';
 import { screens as workplace } from '@/features/workplace/screens';
 
-/** The screens of each feature, one line a feature. */
-const features: ScreenTable[] = [
-  session,
-  home,
-  approvals,
-  leave,
-  timesheet,
-  training,
-  travel,
-  expense,
-  helpdesk,
-  workplace,
-  recruitment,
-  meetings,
-];
+type NameInTabs = (typeof tabStacks)[keyof typeof tabStacks][number];
 
-export const screens: ScreenTable = Object.assign(
-  {
-    [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs,
-    [Routes.Information]: () =>
-      (require('./voice/InformationScreen') as typeof import('./voice/InformationScreen')).InformationScreen,
-  },
-  ...features,
-);
+/** The screens of each feature, one line a feature. */
+export const screens: ScreenTable & Required<Pick<ScreenTable, NameInTabs>> = {
+  [Routes.Tabs]: () => (require('./Tabs') as typeof import('./Tabs')).Tabs,
+  [Routes.Information]: () =>
+    (require('./voice/InformationScreen') as typeof import('./voice/InformationScreen')).InformationScreen,
+  ...session,
+  ...home,
+  ...approvals,
+  ...leave,
+  ...timesheet,
+  ...training,
+  ...travel,
+  ...expense,
+  ...helpdesk,
+  ...workplace,
+  ...recruitment,
+  ...meetings,
+};
 
 /** The screen behind a route of the navigator, evaluated when it is first opened. */
 export const screenOf = (name: RouteName) => screens[name]!();

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { late } from '@/component/basic/late';
-import type { RouteName } from '@/core/routes';
+import type { RouteName, ScreenTable } from '@/core/routes';
 import { wait } from '@/core/wait';
 import { firstScreens } from '@/features/session/firstScreens';
 
@@ -18,7 +18,7 @@ setTimeout(() => fetchAll().catch(() => {}), 1000);
 const others = new Map<RouteName, ComponentType>();
 
 export function topScreenOf(name: RouteName) {
-  const first = firstScreens[name]?.();
+  const first = (firstScreens as ScreenTable)[name]?.();
   if (first) return first;
   const other = others.get(name) ?? late(async () => (await fetchOthers()).screenOf(name), true);
   others.set(name, other);

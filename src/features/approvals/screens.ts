@@ -2,10 +2,10 @@ import { Routes, type ScreenTable } from '@/core/routes';
 
 import type { NotificationCountItem } from './types';
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Notifications]: () =>
     (require('./NotificationsScreen') as typeof import('./NotificationsScreen')).NotificationsScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -3,7 +3,7 @@ import type { Id } from '@/core/types';
 
 import type { ApprovedTravelRequest, ExpenseRequestSummary, ExpenseRequestView, ExpenseSummaryItem } from './types';
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Expense]: () => (require('./lists/ExpenseScreen') as typeof import('./lists/ExpenseScreen')).ExpenseScreen,
   [Routes.ExpenseDetails]: () =>
     (require('./details/ExpenseDetailsScreen') as typeof import('./details/ExpenseDetailsScreen')).ExpenseDetailsScreen,
@@ -14,7 +14,7 @@ export const screens: ScreenTable = {
       .AssociatedExpenseScreen,
   [Routes.AddExpense]: () =>
     (require('./item/AddExpenseScreen') as typeof import('./item/AddExpenseScreen')).AddExpenseScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -4,4 +4,4 @@ import { requestScreens } from './requests/screens';
 import { separationScreens } from './separation/screens';
 import { voucherScreens } from './vouchers/screens';
 
-export const screens: ScreenTable = { ...requestScreens, ...voucherScreens, ...separationScreens };
+export const screens = { ...requestScreens, ...voucherScreens, ...separationScreens } satisfies ScreenTable;

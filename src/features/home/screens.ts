@@ -12,7 +12,7 @@ declare module '@/core/routes' {
   }
 }
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Home]: () => (require('./HomeDashboardScreen') as typeof import('./HomeDashboardScreen')).HomeDashboardScreen,
   [Routes.Camera]: () => (require('./face/CameraScreen') as typeof import('./face/CameraScreen')).CameraScreen,
   [Routes.CheckInHistory]: () =>
@@ -28,4 +28,4 @@ export const screens: ScreenTable = {
     (require('./tracking/GeoLocationScreen') as typeof import('./tracking/GeoLocationScreen')).GeoLocationScreen,
   [Routes.MyOwnTracking]: () =>
     (require('./tracking/MyOwnTrackingScreen') as typeof import('./tracking/MyOwnTrackingScreen')).MyOwnTrackingScreen,
-};
+} satisfies ScreenTable;

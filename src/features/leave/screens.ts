@@ -8,7 +8,7 @@ import type { ApplyParams } from './types';
 
 const statusScreens = () => require('./statusScreens') as typeof import('./statusScreens');
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Leaves]: () => (require('./LeavesScreen') as typeof import('./LeavesScreen')).LeavesScreen,
   [Routes.ApplyLeave]: () => (require('./ApplyLeaveScreen') as typeof import('./ApplyLeaveScreen')).ApplyLeaveScreen,
   [Routes.ApplyAR]: () => (require('./ApplyARScreen') as typeof import('./ApplyARScreen')).ApplyARScreen,
@@ -21,7 +21,7 @@ export const screens: ScreenTable = {
   ...optionalHolidayScreens,
   ...compOffScreens,
   ...approvalScreens,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

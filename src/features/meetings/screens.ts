@@ -3,4 +3,4 @@ import type { ScreenTable } from '@/core/routes';
 import { chatScreens } from './chat/screens';
 import { roomScreens } from './rooms/screens';
 
-export const screens: ScreenTable = { ...chatScreens, ...roomScreens };
+export const screens = { ...chatScreens, ...roomScreens } satisfies ScreenTable;

@@ -5,9 +5,9 @@ import { hubScreens } from './hub/screens';
 import { interviewScreens } from './interviews/screens';
 import { requisitionScreens } from './requisitions/screens';
 
-export const screens: ScreenTable = {
+export const screens = {
   ...hubScreens,
   ...requisitionScreens,
   ...interviewScreens,
   ...candidateScreens,
-};
+} satisfies ScreenTable;

@@ -9,11 +9,11 @@ declare module '@/core/routes' {
   }
 }
 
-export const screens: ScreenTable = {
+export const screens = {
   ...firstScreens,
   [Routes.ForgotPassword]: () =>
     (require('./ForgotPasswordScreen') as typeof import('./ForgotPasswordScreen')).ForgotPasswordScreen,
   [Routes.ChangePassword]: () =>
     (require('./ChangePasswordScreen') as typeof import('./ChangePasswordScreen')).ChangePasswordScreen,
   [Routes.Settings]: () => (require('./SettingsScreen') as typeof import('./SettingsScreen')).SettingsScreen,
-};
+} satisfies ScreenTable;

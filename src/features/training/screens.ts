@@ -5,7 +5,7 @@ import type { DiscussionRecord } from './forum/types';
 import type { TNIWindow } from './needs/types';
 import type { Flag, TrainingRecord } from './types';
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Training]: () => (require('./TrainingScreen') as typeof import('./TrainingScreen')).TrainingScreen,
   [Routes.TrainingDetail]: () =>
     (require('./detail/TrainingDetailScreen') as typeof import('./detail/TrainingDetailScreen')).TrainingDetailScreen,
@@ -31,7 +31,7 @@ export const screens: ScreenTable = {
   [Routes.RequestTraining]: () =>
     (require('./request/RequestTrainingScreen') as typeof import('./request/RequestTrainingScreen'))
       .RequestTrainingScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -11,7 +11,7 @@ import type {
   TravelSchedule,
 } from './types';
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Travel]: () => (require('./lists/TravelScreen') as typeof import('./lists/TravelScreen')).TravelScreen,
   [Routes.TravelDetails]: () =>
     (require('./details/TravelDetailsScreen') as typeof import('./details/TravelDetailsScreen')).TravelDetailsScreen,
@@ -37,7 +37,7 @@ export const screens: ScreenTable = {
   [Routes.AddTravelTicket]: () =>
     (require('./itinerary/AddTravelTicketScreen') as typeof import('./itinerary/AddTravelTicketScreen'))
       .AddTravelTicketScreen,
-};
+} satisfies ScreenTable;
 
 /** The chosen option of a schedule, and whose journey it is for. */
 interface OfOption {

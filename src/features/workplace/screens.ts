@@ -5,7 +5,7 @@ import type { SurveyListItem } from './types';
 const otherParticipation = () =>
   require('./surveys/OtherParticipation') as typeof import('./surveys/OtherParticipation');
 
-export const screens: ScreenTable = {
+export const screens = {
   [Routes.Team]: () => (require('./TeamScreen') as typeof import('./TeamScreen')).TeamScreen,
   [Routes.Profile]: () => (require('./MyProfileScreen') as typeof import('./MyProfileScreen')).MyProfileScreen,
   [Routes.UserImage]: () => (require('./UserImageScreen') as typeof import('./UserImageScreen')).UserImageScreen,
@@ -19,7 +19,7 @@ export const screens: ScreenTable = {
     (require('./surveys/EmployeeFeedBack') as typeof import('./surveys/EmployeeFeedBack')).EmployeeFeedBack,
   [Routes.AllParticipation]: () => otherParticipation().AllParticiaption,
   [Routes.Participation]: () => otherParticipation().ParticipationComponent,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

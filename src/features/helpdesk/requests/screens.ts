@@ -1,6 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const requestScreens: ScreenTable = {
+export const requestScreens = {
   [Routes.HRHelpservice]: () =>
     (require('./HRHelpserviceScreen') as typeof import('./HRHelpserviceScreen')).HRHelpserviceScreen,
   [Routes.PendingHelpDesk]: () =>
@@ -8,7 +8,7 @@ export const requestScreens: ScreenTable = {
   [Routes.PendingHRRequestDetails]: () =>
     (require('./PendingHRRequestDetailsScreen') as typeof import('./PendingHRRequestDetailsScreen'))
       .PendingHRRequestDetailsScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

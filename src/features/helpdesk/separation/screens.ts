@@ -1,6 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const separationScreens: ScreenTable = {
+export const separationScreens = {
   [Routes.Separation]: () => (require('./SeparationScreen') as typeof import('./SeparationScreen')).SeparationScreen,
   [Routes.PendingResignationDetails]: () =>
     (require('./pendingScreens') as typeof import('./pendingScreens')).PendingResignationDetailsScreen,
@@ -12,7 +12,7 @@ export const separationScreens: ScreenTable = {
     (require('./PullbackApproveScreen') as typeof import('./PullbackApproveScreen')).PullbackApproveScreen,
   [Routes.ActivityApprovals]: () =>
     (require('./ActivityApprovalsScreen') as typeof import('./ActivityApprovalsScreen')).ActivityApprovalsScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

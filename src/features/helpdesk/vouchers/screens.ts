@@ -1,8 +1,8 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const voucherScreens: ScreenTable = {
+export const voucherScreens = {
   [Routes.VoucherStatus]: () =>
     (require('./VoucherStatusScreen') as typeof import('./VoucherStatusScreen')).VoucherStatusScreen,
   [Routes.VoucherDetails]: () =>
     (require('./VoucherDetailsScreen') as typeof import('./VoucherDetailsScreen')).VoucherDetailsScreen,
-};
+} satisfies ScreenTable;

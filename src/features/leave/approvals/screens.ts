@@ -4,7 +4,7 @@ const attendance = () => require('./attendanceApproval') as typeof import('./att
 const pullback = () => require('./pullbackApproval') as typeof import('./pullbackApproval');
 
 /** What waits for the manager's decision. */
-export const approvalScreens: ScreenTable = {
+export const approvalScreens = {
   [Routes.PendingLeaveDetails]: () =>
     (require('./leaveApproval') as typeof import('./leaveApproval')).PendingLeaveDetailsScreen,
   [Routes.PendingARDetails]: () => attendance().PendingARDetailsScreen,
@@ -19,4 +19,4 @@ export const approvalScreens: ScreenTable = {
   [Routes.PullbackAR]: () => pullback().PullbackARScreen,
   [Routes.PullbackWFH]: () => pullback().PullbackWFHScreen,
   [Routes.PullbackOptionalHoliday]: () => pullback().PullbackOptionalHolidayScreen,
-};
+} satisfies ScreenTable;

@@ -1,6 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const calendarScreens: ScreenTable = {
+export const calendarScreens = {
   [Routes.Attendance]: () => (require('./AttendanceScreen') as typeof import('./AttendanceScreen')).AttendanceScreen,
   [Routes.TeamCalender]: () =>
     (require('./TeamCalenderScreen') as typeof import('./TeamCalenderScreen')).TeamCalenderScreen,
@@ -8,7 +8,7 @@ export const calendarScreens: ScreenTable = {
     (require('./LeavesChartsScreen') as typeof import('./LeavesChartsScreen')).LeavesChartsScreen,
   [Routes.HolidayCalendar]: () =>
     (require('./HolidayCalendarScreen') as typeof import('./HolidayCalendarScreen')).HolidayCalendarScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -1,6 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const optionalHolidayScreens: ScreenTable = {
+export const optionalHolidayScreens = {
   [Routes.ApplyHoliday]: () =>
     (require('./ApplyHolidayScreen') as typeof import('./ApplyHolidayScreen')).ApplyHolidayScreen,
-};
+} satisfies ScreenTable;

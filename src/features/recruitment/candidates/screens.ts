@@ -3,7 +3,7 @@ import { Routes, type ScreenTable } from '@/core/routes';
 import { accessScreens } from './access/screens';
 import { offerScreens } from './offers/screens';
 
-export const candidateScreens: ScreenTable = {
+export const candidateScreens = {
   [Routes.CandidateShortListing]: () =>
     (
       require('./shortlisting/CandidateShortlistingScreen') as typeof import('./shortlisting/CandidateShortlistingScreen')
@@ -29,4 +29,4 @@ export const candidateScreens: ScreenTable = {
     (require('./menu/ScrollableMenuScreen') as typeof import('./menu/ScrollableMenuScreen')).ScrollableMenuScreen,
   ...offerScreens,
   ...accessScreens,
-};
+} satisfies ScreenTable;

@@ -1,6 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const interviewScreens: ScreenTable = {
+export const interviewScreens = {
   [Routes.InterviewDashboard]: () =>
     (require('./InterviewDashboardScreen') as typeof import('./InterviewDashboardScreen')).InterviewDashboardScreen,
   [Routes.RecruiterInterviewDashboard]: () =>
@@ -13,4 +13,4 @@ export const interviewScreens: ScreenTable = {
       .HRInterviewFeedbackScreen,
   [Routes.ViewFeedback]: () =>
     (require('./comparison/ViewFeedbackScreen') as typeof import('./comparison/ViewFeedbackScreen')).ViewFeedbackScreen,
-};
+} satisfies ScreenTable;

@@ -4,7 +4,7 @@ import type { Id } from '@/core/types';
 
 import type { RRSRequest } from '../RecruitmentTemplates';
 
-export const requisitionScreens: ScreenTable = {
+export const requisitionScreens = {
   [Routes.RRSApproval]: () =>
     (require('./RRSApprovalScreen') as typeof import('./RRSApprovalScreen')).RRSApprovalScreen,
   [Routes.RRSDashboard]: () =>
@@ -13,7 +13,7 @@ export const requisitionScreens: ScreenTable = {
   [Routes.AssessmentAreas]: () =>
     (require('./form/AssessmentAreasScreen') as typeof import('./form/AssessmentAreasScreen')).AssessmentAreasScreen,
   [Routes.RRSNotes]: () => (require('./RRSNotesScreen') as typeof import('./RRSNotesScreen')).RRSNotesScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -1,7 +1,7 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
 /** The hub, and what is written down in it. */
-export const dayScreens: ScreenTable = {
+export const dayScreens = {
   [Routes.Tasklane]: () => (require('../TasklaneScreen') as typeof import('../TasklaneScreen')).TasklaneScreen,
   [Routes.DailyTimeSheet]: () =>
     (require('./DailyTimeSheetScreen') as typeof import('./DailyTimeSheetScreen')).DailyTimeSheetScreen,
@@ -9,7 +9,7 @@ export const dayScreens: ScreenTable = {
   [Routes.AddRecuringTask]: () =>
     (require('../recurring/RecurringTaskScreen') as typeof import('../recurring/RecurringTaskScreen'))
       .RecurringTaskScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

@@ -4,7 +4,7 @@ import type { Id } from '@/core/types';
 import type { PeriodRow } from './periodTasks';
 import type { TimesheetSummary } from '../types';
 
-export const periodScreens: ScreenTable = {
+export const periodScreens = {
   [Routes.StatusTimeSheet]: () =>
     (require('./StatusTimeSheetScreen') as typeof import('./StatusTimeSheetScreen')).StatusTimeSheetScreen,
   [Routes.TimesheetApproval]: () =>
@@ -15,7 +15,7 @@ export const periodScreens: ScreenTable = {
     (require('./TimesheetStatusDetailsScreen') as typeof import('./TimesheetStatusDetailsScreen'))
       .TimesheetStatusDetailsScreen,
   [Routes.EditTask]: () => (require('./EditTaskScreen') as typeof import('./EditTaskScreen')).EditTaskScreen,
-};
+} satisfies ScreenTable;
 
 declare module '@/core/routes' {
   interface RouteParams {

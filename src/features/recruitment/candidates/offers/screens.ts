@@ -1,6 +1,6 @@
 import { Routes, type ScreenTable } from '@/core/routes';
 
-export const offerScreens: ScreenTable = {
+export const offerScreens = {
   [Routes.OfferApprovalDashboard]: () =>
     (require('./OfferApprovalDashboardScreen') as typeof import('./OfferApprovalDashboardScreen'))
       .OfferApprovalDashboardScreen,
@@ -10,4 +10,4 @@ export const offerScreens: ScreenTable = {
     (require('./InitiateOfferApproval') as typeof import('./InitiateOfferApproval')).InitiateOfferApproval,
   [Routes.HiringRequestApproval]: () =>
     (require('./HireRequestApproval') as typeof import('./HireRequestApproval')).HireRequestApproval,
-};
+} satisfies ScreenTable;
