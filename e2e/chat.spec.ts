@@ -234,9 +234,9 @@ test('strangers on the socket hear nothing, and nobody can write in the name of 
     if (Authorization === node) await new Promise((resolve) => socket.on('ChatConnected', resolve));
     socket.emit('sendMessage', { ...noor, SupportContactID: people.ilse.id, Message: 'Forged' });
     socket.emit('getAllMessages', { ...noor, SupportContactID: people.ilse.id });
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await new Promise((resolve) => setTimeout(resolve, 300)); // all of it has come by then
     write(firm.state, marenholt(firm), people.ilse, people.noor.id, 'For Noor alone');
-    await new Promise((resolve) => setTimeout(resolve, 300));
+    await new Promise((resolve) => setTimeout(resolve, 300)); // and this
     expect(heard).toEqual([]);
     socket.close();
   }

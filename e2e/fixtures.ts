@@ -116,11 +116,9 @@ export async function attach(page: Page, name: string) {
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
-/** Opens a section. Playwright would scroll what is in it while it unfolds, and press beside it. */
+/** Opens a section, unless it stayed open. */
 export async function unfold(header: Locator) {
-  if ((await header.getAttribute('aria-expanded')) === 'true') return; // it stayed open
-  await header.click();
-  await header.page().waitForTimeout(600);
+  if ((await header.getAttribute('aria-expanded')) !== 'true') await header.click();
 }
 
 /** Opens the work that waits for the user: openWork(manager, 'Leave & Attendance', 'Leave Applications 6'). */

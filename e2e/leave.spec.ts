@@ -144,12 +144,11 @@ test('a date can be typed over another', async ({ page, signIn, firm }) => {
   await from.fill('2027-11-24');
   await page.getByLabel('To date').fill('2027-12-24');
   await expect.poll(() => firm.asked('ValidateLeaveRequest')).toHaveLength(31);
-  await page.waitForTimeout(500); // until the app is free again
+  await expect(page.getByRole('dialog')).toHaveCount(0); // the app is free again
   await from.focus();
   await page.keyboard.type('12122027', { delay: 200 });
   await from.blur();
-  await page.waitForTimeout(300);
-  await expect(from).toHaveValue('2027-12-12');
+  await expect(page.getByText('12-Dec-2027')).toBeVisible();
 });
 
 test('a form that is still open is filled in anew for somebody else, once what is typed may go', async ({

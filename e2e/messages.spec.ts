@@ -22,7 +22,7 @@ test('offline one is told once, and the screen loads by itself when the network 
   const message = page.getByRole('alert');
   await expect(message).toHaveText(/^Your device is offline/);
   await expect(message).toHaveCount(0);
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(500); // another one would be there by then
   await expect(message).toHaveCount(0);
   await page.context().setOffline(false);
   await expect(page.getByText('My Training Goal')).toBeVisible();

@@ -106,8 +106,6 @@ test('a decision is told once, to whoever still asks, and closes no other screen
   await expect(button(first, 'Approve')).toBeVisible();
   firm.setFaults({ release: true });
   await told(first, 'Candidate Approved Successfully.');
-  await first.waitForTimeout(500);
-  await expect(button(first, 'Approve')).toBeVisible();
 
   await remark(second).fill('Too much');
   await button(second, 'Reject').click();

@@ -13,7 +13,6 @@ const showOwn = async (page: Page) => {
   const loaded = page.waitForResponse(/getMyBookingList/);
   await tab(page, 'My Bookings');
   await (await loaded).finished();
-  await page.waitForTimeout(300);
 };
 const openRooms = (page: Page) => page.evaluate(() => openRoute!('CONFERENCE_BOOKING'));
 const email = (page: Page) => page.getByRole('textbox', { name: 'Email' });

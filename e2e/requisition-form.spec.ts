@@ -14,7 +14,7 @@ async function enter(page: Page, field: string, search: string, text: string) {
   await page.getByRole('button', { name: field }).click();
   await page.getByRole('textbox', { name: search }).fill(text);
   await page.getByRole('radio', { name: text, exact: true }).click();
-  await page.waitForTimeout(300); // the form is told once the list has closed
+  await expect(page.getByRole('textbox', { name: search })).toHaveCount(0); // the form is told once the list has closed
 }
 
 async function openForm(page: Page, params = {}) {

@@ -75,8 +75,9 @@ test('the end of notice belongs to the day that is shown', async ({ page, signIn
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByLabel('Resignation Letter Date').fill(day(7));
   await expect(button(page, 'SUBMIT')).toBeEnabled();
+  const late = page.waitForResponse(/GetNoticePeriodDetails/);
   firm.setFaults({ release: true });
-  await page.waitForTimeout(500);
+  await (await late).finished();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Resignation details submitted successfully.')).toBeVisible();
   const [first, second] = firm.asked('GetNoticePeriodDetails').map(({ query }) => query.fromDate);

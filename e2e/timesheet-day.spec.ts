@@ -2,12 +2,12 @@ import type { Page } from '@playwright/test';
 import dayjs, { type Dayjs } from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, choose, expect, read, signOut, test } from './fixtures';
+import { button, choose, expect, read, signOut, test, write } from './fixtures';
 import { voiceOf } from './voice';
 
 const open = (page: Page) => page.evaluate(() => openRoute!('TASKLANE'));
 const yes = (page: Page) => page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
-const describe = (page: Page, text: string) => page.getByRole('textbox', { name: 'Description' }).fill(text);
+const describe = (page: Page, text: string) => write(page.getByRole('textbox', { name: 'Description' }), text);
 /** A day in the calendar, with the hours that it shows. */
 const cell = (page: Page, date: Dayjs, hours: string) => button(page, `${date.format('D MMMM YYYY')}, ${hours}`);
 
@@ -148,7 +148,6 @@ test('one timer measures the running task wherever the user is, until it is stop
   await expect.poll(() => saved().at(-1)!.body).toMatchObject({ taskData: [measured] });
   await open(page);
   await button(page, 'Edit Weekly Supplier Review').click();
-  await page.waitForTimeout(600); // until it has scrolled to the form
   await describe(page, 'Late deliveries from Riga');
   await button(page, 'UPDATE').click();
   await expect(page.getByText('Late deliveries from Riga').last()).toBeVisible();
@@ -230,7 +229,6 @@ test('yesterday is copied and submitted, and a second window hears of it', async
   await yes(page);
   await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
   await button(page, 'Edit Weekly Supplier Review').click();
-  await page.waitForTimeout(600); // until it has scrolled to the form: Playwright would turn to the next tab
   await button(page, 'SUBMIT').click();
   await expect(page.getByRole('alertdialog')).toContainText('Logged hours are less than allocated hours');
   await yes(page);

@@ -58,11 +58,10 @@ test.describe(() => {
     await page.clock.fastForward('45:00');
     await button(page, 'Location tracking is off').waitFor();
     await walkTo(page, 2, -3);
-    await page.waitForTimeout(500);
-    expect(sent(firm).at(-1)).toBe(last);
 
     await button(page, 'Geo Tracking').click();
     await button(page, 'Stopped for 12 minutes').click();
+    expect(sent(firm).at(-1)).toBe(last);
     await button(page, 'Submit').click();
     await button(page, 'Yes').click();
     await expect(page.getByText('Tracking data submitted for approval.')).toBeVisible();
@@ -107,6 +106,6 @@ test('tracking begins at the chosen time and ends when the user signs out', asyn
   await button(page, 'Location tracking is off').waitFor();
   const before = sent(firm).length;
   await walkTo(page, 0, -2);
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(500); // it would be sent by then
   expect(sent(firm)).toHaveLength(before);
 });
