@@ -28,9 +28,17 @@ interface Received {
 
 export type PracticeFirm = Awaited<ReturnType<typeof start>>;
 
-/** Starts the practice firms' services on a port of their own; `page` is the folder of the app's built page. */
-export async function start({ port = 0, page = '.cache/page' } = {}) {
+/**
+ * Starts the practice firms' services on a port of their own; `page` is the folder of the app's built page, and
+ * `sessions` are those of whoever stays signed in from the last start.
+ */
+export async function start({ port = 0, page = '.cache/page', sessions = [] as Session[] } = {}) {
   const state = freshState();
+  for (const session of sessions) {
+    const firm = state.firms.find(({ id }) => id === session.firm.id);
+    const person = firm?.people.find(({ id }) => id === session.person.id);
+    if (firm && person) state.sessions.push({ ...session, firm, person });
+  }
   const faults = faultsOf(state);
   const received: Received[] = [];
 

@@ -3,10 +3,12 @@ import { giveUp, install } from './run.mjs';
 // The practice firm, and the app as it is written: what is changed in src/ shows at once.
 await install().catch(giveUp);
 const { appSettings } = await import('../firm/app-settings.mjs');
-const { startFirm, tellPeople } = await import('./firm.mjs');
+const { restartOnChange, startFirm, tellPeople } = await import('./firm.mjs');
 const { expo } = await import('./run.mjs');
 
 const firm = await startFirm().catch(giveUp);
+restartOnChange(firm);
+console.log(`\nThe practice firm is at ${firm.url}`);
 tellPeople();
 await expo(['start', '--web'], { env: appSettings(firm.url) }).catch(giveUp);
 process.exit();

@@ -1,9 +1,13 @@
 import { once } from 'node:events';
+import { watch } from 'node:fs';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
+import { join } from 'node:path';
 
 import { register } from 'tsx/cjs/api';
+
+import { root } from './run.mjs';
 
 register(); // the practice firm is written in TypeScript
 const require = createRequire(import.meta.url);
@@ -24,7 +28,31 @@ export async function startFirm(options) {
   const { start } = require('../firm/main.ts');
   await checkPort();
   if (process.env.PORT) return start({ port: Number(process.env.PORT), ...options });
-  return start({ port: 4400, ...options }).catch(() => start({ port: 0, ...options }));
+  return start({ port: 4400, ...options }).catch(() => {
+    console.log('\nPort 4400 is taken, so the practice firm is at another one.');
+    return start({ port: 0, ...options });
+  });
+}
+
+/** Starts the practice firm anew whenever one of its files was changed. Whoever is signed in stays so. */
+export function restartOnChange(firm) {
+  const port = Number(new URL(firm.url).port);
+  const restart = async () => {
+    for (const file of Object.keys(require.cache)) if (!file.includes('node_modules')) delete require.cache[file];
+    try {
+      const { start } = require('../firm/main.ts');
+      await firm.close();
+      firm = await start({ port, sessions: firm.state.sessions });
+      console.log('The practice firm has started anew.');
+    } catch (error) {
+      console.error(`The practice firm can't start anew: ${error.message}`);
+    }
+  };
+  let timer;
+  watch(join(root, 'firm'), { recursive: true }, () => {
+    clearTimeout(timer);
+    timer = setTimeout(restart, 200); // several files may be saved at once
+  });
 }
 
 /** The same address for other machines and phones in the network. */

@@ -71,6 +71,13 @@ test('takes from each service only its own credential', async ({ request, firm }
     expect([path, accepted]).toEqual([path, good]);
   }
 
+  const restarted = await start({ sessions: firm.state.sessions });
+  const kept = await request.get(`${restarted.url}/marenholt/WebAPI/api/login/GetDynamicMenu/1048/31`, {
+    headers: credentials.main,
+  });
+  expect(kept.status()).toBe(200);
+  await restarted.close();
+
   firm.setFaults({ sessions: 'expired' });
   const late = await request.get('marenholt/node/api/dashboard/GetEmployeeConfig', { headers: credentials.node });
   expect(late.status()).toBe(401);
