@@ -30,7 +30,10 @@ export function log(...words: unknown[]) {
 }
 
 export function logAction(action: UnknownAction, before: object, after: object) {
-  if (isOn) log(action.type, { action, before, after });
+  if (!isOn) return;
+  const told = masked({ action, before, after });
+  // The console has it whole, but the terminal, which repeats what the console is told, would be full of it.
+  console.log(action.type, Object.defineProperty(told, 'toJSON', { value: () => '...' }));
 }
 
 interface Exchange {
