@@ -1,5 +1,7 @@
+import dayjs from 'dayjs';
+
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, choose, expect, test } from './fixtures';
 
 test.use({ allowedErrors: [/net::ERR_INTERNET_DISCONNECTED/] });
 
@@ -11,8 +13,31 @@ test('a touch on a message hides it, and presses nothing below', async ({ page, 
   await expect(message).toHaveText('Please select leave type!');
   const { x, y, width, height } = (await message.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
-  await expect(message).toHaveCount(0, { timeout: 1000 });
+  await expect(message).toHaveCount(0, { timeout: 2000 });
   await expect(page.getByRole('textbox', { name: 'Phone No' })).not.toBeFocused();
+});
+
+test('quick taps apply for leave once, and leave the time to read how it went', async ({ page, signIn, firm }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  await choose(page, 'Leave Type', 'Earned Leave');
+  await page.getByRole('textbox', { name: 'Leave Reason' }).fill('A wedding');
+  const friday = dayjs().add(28, 'day').day(5).format('YYYY-MM-DD');
+  for (const field of ['From date', 'To date']) await page.getByLabel(field).fill(friday);
+  await page.waitForTimeout(600);
+  const { x, y } = (await button(page, 'Apply').boundingBox())!;
+  for (let taps = 0; taps < 4; taps++) {
+    await page.touchscreen.tap(x + 20, y + 20);
+    await page.waitForTimeout(250);
+  }
+  const message = page.getByRole('alert');
+  await expect(message).toHaveText('Leave applied successfully.');
+  await page.waitForTimeout(700);
+  await expect(message).toHaveText('Leave applied successfully.');
+  await expect(message).toHaveCount(0);
+  await page.waitForTimeout(200);
+  await expect(message).toHaveCount(0);
+  expect(firm.asked('LeaveRequest/Leaves')).toHaveLength(1);
 });
 
 test('offline one is told once, and the screen loads by itself when the network is back', async ({ page, signIn }) => {

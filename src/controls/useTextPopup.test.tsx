@@ -24,17 +24,17 @@ test('a text is asked for until it is sent, over its own screen only; the next q
   }
   const press = (name: string) => act(async () => fireEvent.press(screen.getByRole('button', { name })));
   const box = () => screen.queryByLabelText('Reason');
-  const told = () => banners.all().map((banner) => banner.text);
+  const told = () => banners.all().at(-1)?.text;
 
   const { leave, comeBack } = showScreen(Screen);
   await press('Cancel request');
   fireEvent.changeText(box()!, '  ');
   await press('Submit');
-  expect([told(), send.mock.calls]).toEqual([['Please enter a reason'], []]);
+  expect([told(), send.mock.calls]).toEqual(['Please enter a reason', []]);
 
   fireEvent.changeText(box()!, 'Too late');
   await press('Submit');
-  expect([told(), box()!.props.value]).toEqual([['Already paid'], 'Too late']);
+  expect([told(), box()!.props.value]).toEqual(['Already paid', 'Too late']);
   leave(); // a notice was pressed
   expect(box()).toBeNull();
   comeBack();

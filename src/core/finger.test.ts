@@ -1,6 +1,6 @@
 import { lastAlert } from '@/platform/lastAlert';
 
-import { isMeant, leaveSpot, noteMove, uncover } from './finger';
+import { isMeant, leaveSpot, uncover } from './finger';
 import { window } from './scaling';
 
 beforeAll(() => jest.useFakeTimers());
@@ -22,9 +22,11 @@ test('what has just come under the finger takes no press for half a second', () 
   expect(isMeant(remove, at(110, 95))).toBe(false);
   expect(isMeant(remove, at(100, 160))).toBe(true); // with the next finger
   expect(isMeant(send, at(100, 100))).toBe(true);
-  wait(400);
-  expect(isMeant(remove, at(100, 100))).toBe(false);
-  wait(100);
+  for (let taps = 0; taps < 3; taps++) {
+    wait(400);
+    expect(isMeant(remove, at(100, 100))).toBe(false); // somebody goes on tapping without a look
+  }
+  wait(500);
   expect(isMeant(remove, at(100, 100))).toBe(true);
 });
 
@@ -38,19 +40,6 @@ test('what lay below a popup is new to the finger too, but not to keys or a scre
   expect([close, remove].map((target) => isMeant(target, at(100, 100)))).toEqual([false, false]);
   expect(isMeant(remove, { pageX: 0, pageY: 0, detail: 0 })).toBe(true);
   expect(isMeant(remove, {})).toBe(true);
-});
-
-test('an impatient tap does nothing to the row that has moved up', () => {
-  wait(10_000);
-  const [reject, rejectNext] = [control(), control()];
-  wait(1000);
-  isMeant(reject, at(100, 100));
-  wait(1500); // until the firm has answered
-  noteMove();
-  wait(100);
-  expect([rejectNext, reject].map((target) => isMeant(target, at(100, 100)))).toEqual([false, true]);
-  wait(500);
-  expect(isMeant(rejectNext, at(100, 100))).toBe(true);
 });
 
 test('whoever has typed meanwhile picks what has just been found at once', () => {

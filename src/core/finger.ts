@@ -1,3 +1,5 @@
+import { createContext } from 'react';
+
 import { lastAlert } from '@/platform/lastAlert';
 
 import { navigationRef } from './navigationRef';
@@ -15,6 +17,9 @@ export interface Target {
   since: number;
 }
 
+/** What a control lies among, as the rows of a list: with others, it is new to the finger. */
+export const Surroundings = createContext<unknown>(undefined);
+
 interface Press {
   pageX?: number;
   pageY?: number;
@@ -22,21 +27,21 @@ interface Press {
   detail?: number;
 }
 
-let last = { target: {} as Target, x: 0, y: 0, at: -Infinity };
-let uncoveredAt = -Infinity;
+interface Tap {
+  x: number;
+  y: number;
+  at: number;
+  /** What it has pressed, unless that has gone. */
+  target?: Target;
+}
 
-/** For what lay below a popup or another screen, and can be pressed again. */
+let last: Tap = { x: NaN, y: NaN, at: -Infinity };
+
+/** For what lay below a popup or another screen: where the finger was last, it is new. */
 export const uncover = () => {
-  uncoveredAt = performance.now();
+  last = { ...last, at: performance.now(), target: undefined };
 };
 navigationRef.addListener('state', uncover);
-
-let movedAt = -Infinity;
-
-/** For lists that were loaded: another row may have come to lie where one was pressed. */
-export const noteMove = () => {
-  movedAt = performance.now();
-};
 
 /** For whoever types: the finger has been elsewhere, so a press on what was just found is no second tap. */
 export const leaveSpot = () => {
@@ -44,32 +49,17 @@ export const leaveSpot = () => {
 };
 
 /**
- * Whether a press is meant for the target. The second of two quick ones is not, when the first has put the target under
- * the finger, or changed what it does. Elsewhere, and on what stays as it is, presses may be as quick as one likes.
+ * Whether a press is meant for the target. Quick taps at one place all mean what lay there at first: they press nothing
+ * that has come there since. Elsewhere, and on what stays as it is, presses may be as quick as one likes.
  */
 export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = {}) {
   if (x === undefined || y === undefined || detail === 0) return true;
   const now = performance.now();
-  const isOther = target !== last.target || uncoveredAt > last.at; // as "Back" on a screen that is just leaving
-  const isNew = isOther && now - Math.max(last.at, target.since, uncoveredAt, movedAt) < sightTime;
-  if (isNew && Math.hypot(x - last.x, y - last.y) < spot) return false;
-  const isFromAlert = now - lastAlert.closedAt < sightTime;
-  if (isFromAlert && Math.hypot(x - window.width / 2, y - window.height / 2) < alertReach) return false;
-  last = { target, x, y, at: now };
-  return true;
-}
-
-let presses = 0;
-
-/** Whether a press is being dealt with at this moment: nothing can have come of it yet. */
-export const isPressing = () => presses > 0;
-
-/** Deals with a press. */
-export function press(run: () => void) {
-  presses += 1;
-  try {
-    run();
-  } finally {
-    presses -= 1;
-  }
+  const isNew = target !== last.target && now - Math.max(last.at, target.since) < sightTime;
+  const isAfterAlert = now - lastAlert.closedAt < sightTime; // nobody knows where its buttons were
+  const isSecond =
+    (isNew && Math.hypot(x - last.x, y - last.y) < spot) ||
+    (isAfterAlert && Math.hypot(x - window.width / 2, y - window.height / 2) < alertReach);
+  last = { x, y, at: now, target: isSecond ? undefined : target };
+  return !isSecond;
 }

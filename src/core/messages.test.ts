@@ -1,16 +1,6 @@
 import { ask } from '@/platform/dialog';
 
-import { press } from './finger';
-import {
-  banners,
-  confirm,
-  dropOldMessages,
-  flashFailure,
-  flashRefusal,
-  setShown,
-  showAlert,
-  showFlashMessage,
-} from './messages';
+import { banners, confirm, flashFailure, flashRefusal, showAlert, showFlashMessage } from './messages';
 import { failure, notSent } from './sending/result';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
@@ -23,27 +13,9 @@ beforeEach(() => {
   for (const banner of banners.all()) banners.remove(banner);
 });
 
-test('messages wait for their turn, each text once', () => {
+test('messages wait for their turn, each text once, where it was said last', () => {
   for (const text of ['Saved', 'Offline', 'Offline', '', 'Saved']) showFlashMessage(text);
-  expect(waiting()).toEqual(['Saved', 'Offline']);
-  banners.remove(banners.first()!);
-  showFlashMessage('Saved');
   expect(waiting()).toEqual(['Offline', 'Saved']);
-});
-
-test('another screen drops what was missing on the last one and what was read, and tells the rest', () => {
-  jest.useFakeTimers();
-  press(() => showFlashMessage('Name is missing'));
-  for (const text of ['Request 7 is sent', 'Request 8 failed']) showFlashMessage(text);
-  jest.advanceTimersByTime(1500);
-  press(() => showFlashMessage('Saved as a draft'));
-  dropOldMessages();
-  expect(waiting()).toEqual(['Request 7 is sent', 'Request 8 failed', 'Saved as a draft']);
-  setShown(banners.first()!, true);
-  jest.advanceTimersByTime(1500);
-  dropOldMessages();
-  jest.useRealTimers();
-  expect(waiting()).toEqual(['Request 8 failed']);
 });
 
 test('offline, people are told once', () => {

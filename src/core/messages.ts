@@ -2,7 +2,6 @@ import { ask, type Question } from '@/platform/dialog';
 import { createQueue } from '@/platform/queue';
 
 import { emitEvent } from './events';
-import { isPressing } from './finger';
 import { isFromFirm, messageOf, wasNotSent } from './sending/result';
 
 export { trimHTML, trimHTMLTags } from './text/trimHTML';
@@ -15,11 +14,9 @@ interface Cover {
 }
 
 let covers: Cover[] = [];
-let freeSince = 0;
 let isLoadStarting = false;
 
 function setCovers(next: Cover[]) {
-  if (covers.length && !next.length) freeSince = Date.now();
   covers = next;
   const isLoad = next.every((cover) => cover.isLoad);
   emitEvent('changeLoadingEffect', { title: next.at(-1)?.title, isVisible: next.length > 0, isLoad });
@@ -68,48 +65,27 @@ export function startLoad<T>(load: () => T) {
 
 export interface FlashMessage {
   text: string;
-  since: number;
-  /** It was said at once, before anything was sent: about what was typed or picked by then. */
-  isOfPress: boolean;
-  /** When the user could begin to read it. */
+  /** When people could begin to read it: `FlashBanner` notes it. */
   shownAt?: number;
+  /** Something was pressed since it was said. */
+  isOld?: boolean;
 }
 
 /** What `FlashBanner` shows; the first is on the screen. */
 export const banners = createQueue<FlashMessage>();
 
-/** Shows the text for two seconds, after the ones that were raised before it. */
+/** Shows the text for two seconds, after the ones that were raised before it. What is said again is not said twice. */
 export function showFlashMessage(message: string) {
   const text = String(message ?? '');
-  const same = banners.all().find((banner) => banner.text === text);
-  const banner = { text, since: Date.now(), isOfPress: isPressing() };
   if (!text.trim()) return;
-  if (!same) banners.add(banner);
-  else if (same === banners.first()) banners.replace(same, banner); // its time starts again
+  const same = banners.all().find((banner) => banner.text === text);
+  banners.add({ text });
+  if (same) banners.remove(same);
 }
 
-/** For whoever shows it: whether it can be read now. */
-export const setShown = (banner: FlashMessage, isShown: boolean) => {
-  banner.shownAt = isShown ? Date.now() : undefined;
-};
-
-/** Whether it has been there for long enough to be read. */
-export const wasRead = ({ shownAt = Infinity }: FlashMessage) => Date.now() - shownAt > 1000;
-
-const drop = (isOver: (banner: FlashMessage) => boolean) => banners.all().filter(isOver).forEach(banners.remove);
-
-/**
- * For a new press: what was read would be taken for what comes of it, what was missing is looked for again, and so is what
- * has failed before.
- */
-export const dropMessages = (failed?: string) =>
-  drop((banner) => banner.isOfPress || banner.text === failed || wasRead(banner));
-
-/** For another screen: what was missing on the last one does not matter here. */
-export const dropOldMessages = () => {
-  const old = Date.now() - 1000; // what was said since is about the way here
-  drop((banner) => Math.max(banner.since, freeSince) < old && (banner.isOfPress || wasRead(banner)));
-};
+/** For every press: whoever goes on needs no more than a second for what was said before. */
+export const hurryMessages = () =>
+  banners.all().forEach((banner) => banner.isOld || banners.replace(banner, { ...banner, isOld: true }));
 
 /** Tells why something failed: what the server says, else the fallback. */
 export const flashFailure = (result: unknown, fallback?: string) => showFlashMessage(messageOf(result, fallback));
@@ -118,9 +94,12 @@ export const flashFailure = (result: unknown, fallback?: string) => showFlashMes
 export const flashWords = (failure: unknown, words: string) =>
   showFlashMessage(wasNotSent(failure) ? messageOf(failure) : words);
 
+/** Why something failed; where the firm says nothing itself, in these words. */
+export const reasonOf = (failure: unknown, words: string) =>
+  isFromFirm(failure) || wasNotSent(failure) ? messageOf(failure, words) : words;
+
 /** Tells why the firm refused something; where it says nothing itself, in these words. */
-export const flashRefusal = (refusal: unknown, words: string) =>
-  isFromFirm(refusal) ? flashFailure(refusal, words) : flashWords(refusal, words);
+export const flashRefusal = (refusal: unknown, words: string) => showFlashMessage(reasonOf(refusal, words));
 
 /** Asks with a button for each text that is given; a question without a button is not shown. */
 export function showAlert(

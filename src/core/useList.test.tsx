@@ -46,8 +46,6 @@ test('shows the newest answer, and the old rows until there is one', async () =>
   await act(async () => loads[6].resolve(refusal));
   expect(result.current.failure).toBe(refusal);
   expect(banners.all().at(-1)).toMatchObject({ text: 'Not now' });
-  act(() => result.current.reload());
-  expect(banners.all().at(-1)).not.toMatchObject({ text: 'Not now' });
 });
 
 test('starts afresh for another month, and forgets the rows of a failed load when asked to', async () => {

@@ -3,10 +3,9 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
-import { noteMove } from './finger';
-import { dropMessages, flashFailure, startLoad } from './messages';
+import { flashFailure, startLoad } from './messages';
 import { PageShown } from './PageShown';
-import { isAccepted, messageOf } from './sending/result';
+import { isAccepted } from './sending/result';
 import type { ServiceResult } from './types';
 
 /** How it stands with what a screen shows. */
@@ -81,7 +80,6 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     let isNewest = true;
     const settle = (rows: Row[] | null, failure: ServiceResult | null = null) => {
       if (!isNewest) return;
-      noteMove();
       setLatest((last) => ({ of, turn, failure, rows: rows ?? (last && last.of === of ? last.rows : []) }));
     };
     start().then(
@@ -124,7 +122,6 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     failure: after?.failure ?? answer?.failure ?? null,
     reload: () => {
       if (after?.failure) return after.reload();
-      dropMessages(answer?.failure ? messageOf(answer.failure) : undefined);
       setTurn({});
     },
     reloadAfterChange: () => setTurn({ isAfterChange: true }),

@@ -10,7 +10,6 @@ import { DialogHost } from '@/component/overlay/DialogHost';
 import { ErrorBoundary } from '@/component/screen/ErrorBoundary';
 import { FlashBanner } from '@/component/overlay/FlashBanner';
 import AppConstants from '@/core/AppConstants';
-import { dropOldMessages } from '@/core/messages';
 import { navigationRef } from '@/core/navigationRef';
 import { RootNavigation } from '@/core/RootNavigation';
 import { openStore } from '@/core/savedStore';
@@ -60,7 +59,7 @@ export function App() {
           {ready && (
             <SafeAreaView style={styles.screen}>
               <ErrorBoundary>
-                <NavigationContainer ref={navigationRef} documentTitle={title} onStateChange={dropOldMessages}>
+                <NavigationContainer ref={navigationRef} documentTitle={title}>
                   <AppNavigator />
                 </NavigationContainer>
               </ErrorBoundary>

@@ -1,7 +1,13 @@
-import { useEffect, useRef, type Ref } from 'react';
-import { Pressable as PlatformPressable, type PressableProps, type View } from 'react-native';
+import { useContext, useEffect, useRef, type Ref } from 'react';
+import {
+  Pressable as PlatformPressable,
+  type GestureResponderEvent,
+  type PressableProps,
+  type View,
+} from 'react-native';
 
-import { isMeant, press, type Target } from '@/core/finger';
+import { isMeant, Surroundings, type Target } from '@/core/finger';
+import { hurryMessages } from '@/core/messages';
 
 interface Props extends PressableProps {
   /** Tells what a press does, where `aria-label` doesn't: once that has changed, a quick second press is not taken. */
@@ -13,13 +19,15 @@ interface Props extends PressableProps {
 export function Pressable({ does, onPress, ...rest }: Props) {
   const target = useRef<Target>({ since: 0 });
   const meaning = does ?? rest['aria-label'];
+  const surroundings = useContext(Surroundings);
   useEffect(() => {
     target.current = { since: performance.now() };
-  }, [meaning]);
-  return (
-    <PlatformPressable
-      {...rest}
-      onPress={onPress && ((event) => isMeant(target.current, event?.nativeEvent) && press(() => onPress(event)))}
-    />
-  );
+  }, [meaning, rest.disabled, surroundings]);
+
+  const press = (event: GestureResponderEvent) => {
+    if (!isMeant(target.current, event?.nativeEvent)) return;
+    hurryMessages();
+    onPress!(event);
+  };
+  return <PlatformPressable {...rest} onPress={onPress && press} />;
 }

@@ -183,3 +183,19 @@ test('says by itself how it stands with its rows, and shows those that can be dr
   expect(onPressRow).toHaveBeenCalledWith(rows[1], 1);
   expect(open()).toEqual([]);
 });
+
+test('an impatient tap does nothing to the row that has moved up', () => {
+  const rows = rowsOf(3);
+  const onPressRow = jest.fn();
+  const tap = (name: string) => fireEvent.press(screen.getByText(name), { nativeEvent: { pageX: 99, pageY: 99 } });
+  render(list(rows, { onPressRow }));
+  tap('Row 1');
+  act(() => jest.advanceTimersByTime(1500)); // until the firm has answered
+  screen.rerender(list(rows.slice(1), { onPressRow }));
+  tap('Row 2');
+  expect(onPressRow).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(1500));
+  screen.rerender(list([...rows.slice(1)], { onPressRow }));
+  tap('Row 2');
+  expect(onPressRow).toHaveBeenCalledTimes(2);
+});

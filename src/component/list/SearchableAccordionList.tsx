@@ -12,6 +12,7 @@ import {
 } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { Surroundings } from '@/core/finger';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import type { List } from '@/core/useList';
@@ -132,7 +133,7 @@ export function SearchableAccordionList<Row extends object>({
   const showSearch = wantsSearch ?? searchBy.length > 0;
   const isPaged = usePagination ?? !useAPIPagination;
   const askedFor = useRef(1);
-  const { shown, isSearched, open, toggle, showMore, searchText, setSearchText, restart, restarts } = useRows(
+  const { shown, isSearched, open, toggle, showMore, searchText, setSearchText, restart, restarts, changes } = useRows(
     sections,
     isPaged,
     searchBy,
@@ -212,18 +213,20 @@ export function SearchableAccordionList<Row extends object>({
         keyExtractor={(_row, index) => keys[index]}
         renderItem={({ item, index }) => (
           <RowBoundary row={item}>
-            <ListRow
-              row={item}
-              index={index}
-              isOpen={index === open}
-              renderHeader={renderHeader}
-              renderContent={index === open ? renderContent : undefined}
-              renderButtons={renderButtons}
-              headerProps={headerProps}
-              onPressRow={onPressRow}
-              onPress={handleHeader}
-              style={rowStyle}
-            />
+            <Surroundings value={changes}>
+              <ListRow
+                row={item}
+                index={index}
+                isOpen={index === open}
+                renderHeader={renderHeader}
+                renderContent={index === open ? renderContent : undefined}
+                renderButtons={renderButtons}
+                headerProps={headerProps}
+                onPressRow={onPressRow}
+                onPress={handleHeader}
+                style={rowStyle}
+              />
+            </Surroundings>
           </RowBoundary>
         )}
         onEndReached={reachEnd}
@@ -259,6 +262,7 @@ function useRows<Row extends object>(
   const [searchText, setSearchText] = useState('');
   const [{ wanted, page, open }, setShown] = useState<Shown>(start);
   const [restarts, setRestarts] = useState(0);
+  const [changes, setChanges] = useState(0);
 
   const restart = (text?: string) => {
     setShown({ ...start, wanted: text });
@@ -270,7 +274,8 @@ function useRows<Row extends object>(
 
   if (sections !== held) {
     setHeld(sections);
-    if (!isPaged || !sameRows(sections, held)) {
+    if (!sameRows(sections, held)) {
+      setChanges(changes + 1);
       const openRow = found(held)[open];
       const place = openRow ? placeOf(openRow, open, all, keyword) : -1;
       if (!isPaged) setShown({ wanted, page, open: place });
@@ -299,6 +304,7 @@ function useRows<Row extends object>(
     setSearchText,
     restart,
     restarts,
+    changes,
   };
 }
 

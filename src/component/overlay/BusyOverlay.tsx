@@ -9,7 +9,9 @@ import { useLongWait } from '@/core/useLongWait';
 import { BlockingLayer } from '@/platform/topLayer';
 
 import { Button } from '../basic/Button';
+import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
+import { FlashBanner, useBanner } from './FlashBanner';
 
 interface Busy {
   isVisible: boolean;
@@ -44,6 +46,7 @@ const patience = 5000;
 function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
   const isLong = useLongWait();
   const isTooLong = useLongWait(patience) && isLoad;
+  const message = useBanner();
   const goBack = () => {
     loaderHandler.hideLoads();
     RootNavigation.goBack();
@@ -51,7 +54,9 @@ function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
   return (
     <BlockingLayer label={title} onBack={isTooLong ? goBack : undefined}>
       <View style={[styles.layer, isLong && styles.dim]}>
-        {isLong && (
+        {/* An impatient tap is one all the same: the next one presses nothing that has come there meanwhile. */}
+        <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={() => {}} />
+        {isLong && !message && (
           <View style={styles.box}>
             <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
             <Text style={styles.title}>{title}</Text>
@@ -59,6 +64,7 @@ function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
         )}
         {isTooLong && <Button small kind="outline" button_title="Go back" onPress={goBack} />}
       </View>
+      <FlashBanner />
     </BlockingLayer>
   );
 }

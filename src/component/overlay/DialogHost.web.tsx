@@ -14,6 +14,7 @@ import { Button } from '../basic/Button';
 import { IconButton } from '../basic/IconButton';
 import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
+import { FlashBanner } from './FlashBanner';
 
 /** What a phone's system shows and a browser does not have: questions with buttons, and notices. */
 export function DialogHost() {
@@ -72,6 +73,7 @@ function QuestionDialog({ question, onClose }: { question: Question; onClose: ()
           ))}
         </View>
       </View>
+      <FlashBanner />
     </BlockingLayer>
   );
 }

@@ -1,33 +1,61 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 
 import { loaderHandler, showFlashMessage } from '@/core/messages';
 
+import { Pressable } from '../basic/Pressable';
+import { BusyOverlay } from './BusyOverlay';
 import { FlashBanner } from './FlashBanner';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
-const shown = () => ['First', 'Second'].filter((text) => screen.queryByText(text));
+const shown = () => ['First', 'Second', 'Third'].filter((text) => screen.queryByText(text));
 
-test('messages show one after the other, two seconds each, and only in the newest place', async () => {
+test('messages show one after the other, two seconds each, whatever covers the app meanwhile', async () => {
   render(
     <>
       <FlashBanner />
+      <BusyOverlay />
+    </>,
+  );
+  act(() => ['First', 'Second'].forEach(showFlashMessage));
+  await pass(1500);
+  act(() => loaderHandler.showLoader());
+  expect(screen.getAllByText('First')).toHaveLength(1);
+  await pass(700);
+  expect(shown()).toEqual(['First']);
+  await pass(900);
+  act(() => loaderHandler.hideLoader());
+  expect(shown()).toEqual(['Second']);
+  await pass(2200);
+  expect(shown()).toEqual(['Second']);
+  await pass(700);
+  expect(shown()).toEqual([]);
+});
+
+test('a press lets a message go as soon as it could be read, and not earlier', async () => {
+  render(
+    <>
+      <Pressable onPress={() => {}}>
+        <Text>Next</Text>
+      </Pressable>
       <FlashBanner />
     </>,
   );
   act(() => ['First', 'Second'].forEach(showFlashMessage));
-  await pass(2200);
-  expect(screen.getAllByText('First')).toHaveLength(1);
+  await pass(500);
+  fireEvent.press(screen.getByText('Next'));
+  act(() => showFlashMessage('Third'));
+  await pass(700);
   expect(shown()).toEqual(['First']);
+  await pass(700);
+  expect(shown()).toEqual(['Second']);
+  await pass(1900);
+  expect(shown()).toEqual(['Third']); // said since
+  await pass(1500);
+  fireEvent.press(screen.getByText('Third'));
   await pass(600);
-  expect(shown()).toEqual(['Second']);
-  act(() => loaderHandler.showLoader()); // covers the message
-  await pass(5000);
-  act(() => loaderHandler.hideLoader());
-  await pass(2200);
-  expect(shown()).toEqual(['Second']);
-  act(() => loaderHandler.showLoader()); // once more, after it was read
   expect(shown()).toEqual([]);
 });

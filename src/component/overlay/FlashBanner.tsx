@@ -3,19 +3,18 @@ import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { banners, setShown, wasRead, type FlashMessage } from '@/core/messages';
+import { banners, type FlashMessage } from '@/core/messages';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
 import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
-import { useBusyTitle } from './BusyOverlay';
 
 const places = createQueue<object>();
 
 /**
- * Shows the messages of `showFlashMessage`, one after the other. Android draws a popup above everything in the app, so
- * a popup has a banner of its own inside: the one that was added last shows the messages.
+ * Shows the messages of `showFlashMessage`, one after the other. What covers the app, as a popup, has a banner of its own
+ * inside, for nothing else could be seen above it: the one that was added last shows the messages.
  */
 export function FlashBanner() {
   const [place] = useState({});
@@ -24,33 +23,39 @@ export function FlashBanner() {
     return () => places.remove(place);
   }, [place]);
   const isLast = useSyncExternalStore(places.subscribe, () => places.all().at(-1) === place);
-  const banner = useSyncExternalStore(banners.subscribe, banners.first);
-  const isCovered = useBusyTitle() !== '';
-  return isLast && banner ? <Banner key={banner.text} {...{ banner, isCovered }} /> : null;
+  const banner = useBanner();
+  return isLast && banner ? <Banner key={banner.text} banner={banner} /> : null;
 }
 
-function Banner({ banner, isCovered }: { banner: FlashMessage; isCovered: boolean }) {
-  const [opacity] = useState(() => new Animated.Value(0));
+/** The message that is on the screen. */
+export const useBanner = () => useSyncExternalStore(banners.subscribe, banners.first);
+
+const fadeTime = 300;
+
+/** How long it stays from now on, in milliseconds, whatever has covered it meanwhile. */
+function timeLeft(banner: FlashMessage) {
+  banner.shownAt ??= Date.now() + fadeTime;
+  return Math.max(0, banner.shownAt + (banner.isOld ? 1000 : 2000) - Date.now());
+}
+
+function Banner({ banner }: { banner: FlashMessage }) {
+  const [opacity] = useState(() => new Animated.Value(banner.shownAt ? 1 : 0));
 
   useEffect(() => {
-    if (isCovered) {
-      // Its time begins once it can be read. After a second it was, and would be taken for what comes of the waiting.
-      if (wasRead(banner)) banners.remove(banner);
-      setShown(banner, false);
-      return;
-    }
-    setShown(banner, true);
-    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: 300, useNativeDriver: false });
-    const stay = Animated.sequence([fade(1), Animated.delay(2000), fade(0)]);
+    if (!banner.shownAt) AccessibilityInfo.announceForAccessibility(banner.text);
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeTime, useNativeDriver: false });
+    // It still takes a touch when it has just gone: the finger was on its way.
+    const stay = Animated.sequence([Animated.delay(timeLeft(banner)), fade(0), Animated.delay(200)]);
+    fade(1).start();
     stay.start(({ finished }) => finished && banners.remove(banner));
     return () => stay.stop();
-  }, [banner, isCovered, opacity]);
-  useEffect(() => AccessibilityInfo.announceForAccessibility(banner.text), [banner]);
+  }, [banner, opacity]);
 
   return (
     <FloatingLayer>
       <View pointerEvents="box-none" style={styles.middle}>
-        <Pressable tabIndex={-1} onPress={() => banners.remove(banner)}>
+        {/* Like every press, one on the message lets it go, once it could be read. */}
+        <Pressable tabIndex={-1} onPress={() => {}}>
           <Animated.View role="alert" style={[styles.banner, { opacity }]}>
             <Text style={styles.text}>{banner.text}</Text>
           </Animated.View>

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
 import { log } from '../log';
-import { dropMessages, flashFailure } from '../messages';
+import { flashFailure } from '../messages';
 import type { ServiceResult } from '../types';
-import { isAccepted, messageOf } from './result';
+import { isAccepted } from './result';
 
 /**
  * A press that does nothing until the last one has ended: const [save, isSaving] = useAction(async () => …).
@@ -11,14 +11,12 @@ import { isAccepted, messageOf } from './result';
  */
 export function useAction<Given extends unknown[]>(run: (...given: Given) => unknown) {
   const isRunning = useRef(false);
-  const lastFailure = useRef('');
   const [isBusy, setBusy] = useState(false);
 
   const press = async (...given: Given) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
-    dropMessages(lastFailure.current);
     const start = async () => {
       const answer = (await run(...given)) as Partial<ServiceResult> | undefined;
       if (answer?.type === 'SUCCESS' && !isAccepted(answer)) throw answer;
@@ -26,7 +24,6 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
     await start().catch((failure) => {
       log('An action failed', failure);
       flashFailure(failure);
-      lastFailure.current = messageOf(failure);
     });
     isRunning.current = false;
     setBusy(false);

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { changesFrom } from '@/core/changesFrom';
-import { confirm, dropMessages, showFlashMessage, whileBusy } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
@@ -133,7 +133,6 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
 
     /** Only held here until all decisions are sent. */
     approveReject: (row: ItemRow, decision: 'A' | 'R') => {
-      dropMessages();
       const fault = decisionFault(row, decision, config);
       if (isFaulty(fault && { row, ...fault })) return;
       change(row.item, { ApproveRejectFlag: decision });

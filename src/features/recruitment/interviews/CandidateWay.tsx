@@ -5,7 +5,7 @@ import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { dropMessages, showFlashMessage } from '@/core/messages';
+import { showFlashMessage } from '@/core/messages';
 
 import { DetailLink } from '../DetailLink';
 import type { Step } from './board';
@@ -13,12 +13,6 @@ import type { Step } from './board';
 interface CandidateWayProps {
   steps: Step[];
   onPressLevel: (level: string) => void;
-}
-
-/** At once, also when the last one is still there. */
-function tell(info: string) {
-  dropMessages();
-  showFlashMessage(info);
 }
 
 /** How far a candidate has come: interviews and approvals along a line. */
@@ -45,7 +39,7 @@ export const CandidateWay = ({ steps, onPressLevel }: CandidateWayProps) => (
             label={`About ${step.label.replace(' :', '').trim()}`}
             size={AppConstants.ScaledPixel[20]}
             color={AppConstants.buttonColor}
-            onPress={() => tell(step.info!)}
+            onPress={() => showFlashMessage(step.info!)}
           />
         )}
       </View>
