@@ -57,6 +57,9 @@ export interface Turn {
 /** Asks the firm for the rows; null while there is nothing to ask for, as before something was chosen. */
 export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>) | null;
 
+/** What stands where the list would be, so that no message has to tell it. */
+export const toldInPlace = new WeakSet<ServiceResult>();
+
 /** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
 export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List<Row> {
   const { after, onFocus = false, follow, isQuiet, clearOnFailure = false } = options;
@@ -84,15 +87,20 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     };
     start().then(
       (given) => settle(recordsIn(Array.isArray(given) ? given : given?.payload)),
-      (failure) => {
-        if (isNewest && !turn.isAfterChange && !(isQuiet ?? turn.isQuiet)) flashFailure(failure);
-        settle(clearOnFailure && !turn.isQuiet ? [] : null, failure);
-      },
+      (failure) => settle(clearOnFailure && !turn.isQuiet ? [] : null, failure),
     );
     return () => {
       isNewest = false;
     };
-  }, [of, turn, isAsked, isQuiet, clearOnFailure]);
+  }, [of, turn, isAsked, clearOnFailure]);
+
+  const tell = useEffectEvent(({ failure, turn: answered }: Answer<Row>) => {
+    const isToTell = failure && !answered.isAfterChange && !(isQuiet ?? answered.isQuiet);
+    if (isToTell && !toldInPlace.has(failure)) flashFailure(failure);
+  });
+  useEffect(() => {
+    if (latest) tell(latest);
+  }, [latest]);
 
   useEffect(() => {
     if (!onFocus || !navigation) return;
@@ -122,6 +130,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     failure: after?.failure ?? answer?.failure ?? null,
     reload: () => {
       if (after?.failure) return after.reload();
+      if (answer?.failure && !answer.rows.length) setLatest(undefined); // "Try again" waits as at first
       setTurn({});
     },
     reloadAfterChange: () => setTurn({ isAfterChange: true }),

@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import type { Loading } from '@/core/useList';
+import { reasonOf } from '@/core/messages';
+import { toldInPlace, type Loading } from '@/core/useList';
 import { useLongWait } from '@/core/useLongWait';
 
 import { Button } from '../basic/Button';
@@ -17,15 +19,23 @@ interface EmptyListProps {
 
 /** Fills the place of a list that has nothing to show. */
 export function EmptyList({ text = 'No records to display', list }: EmptyListProps) {
-  const again = list?.failure && list.reload;
+  const failure = list?.failure;
+  useEffect(() => {
+    if (failure) toldInPlace.add(failure);
+  }, [failure]);
   if (list?.isLoading) return <Waiting />;
   return (
     <View style={styles.list}>
       <View style={styles.disc}>
-        <Picture source={again ? require('@/images/failed-list.png') : require('@/images/empty-list.png')} size={40} />
+        <Picture
+          source={failure ? require('@/images/failed-list.png') : require('@/images/empty-list.png')}
+          size={40}
+        />
       </View>
-      <Text style={styles.text}>{again ? 'This could not be loaded.' : text}</Text>
-      {again && <Button small kind="outline" button_title="Try again" onPress={again} buttonStyle={styles.retry} />}
+      <Text style={styles.text}>{failure ? reasonOf(failure, 'This could not be loaded.') : text}</Text>
+      {failure && (
+        <Button small kind="outline" button_title="Try again" onPress={list.reload} buttonStyle={styles.retry} />
+      )}
     </View>
   );
 }
