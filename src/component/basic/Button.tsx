@@ -10,6 +10,8 @@ import { Text } from './Text';
 
 interface ButtonProps {
   button_title: string;
+  /** Tells what a press does, where the title stays although that changes. */
+  does?: string;
   /** Before the title. */
   icon?: IconName;
   /** For an icon that tells something by its colour. */
@@ -25,6 +27,7 @@ interface ButtonProps {
 
 export function Button({
   button_title,
+  does = button_title,
   icon,
   iconColor,
   onPress,
@@ -36,7 +39,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      does={button_title}
+      does={does}
       disabled={disabled}
       onPress={onPress}
       style={[styles.button, small && styles.small, styles[kind], buttonStyle, disabled && styles.disabled]}

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -14,19 +13,19 @@ interface StepButtonsProps {
   onSaveDraft: false | (() => void);
 }
 
-/** Below each step; the keyboard covers them. A second quick press is not for the step that comes up meanwhile. */
+/** Below each step; the keyboard covers them. */
 export function StepButtons({ step, next, onNext, onBack, onSaveDraft }: StepButtonsProps) {
-  const [shown, setShown] = useState(step);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(step), 500);
-    return () => clearTimeout(timer);
-  }, [step]);
-
   return (
-    <View style={[styles.bar, shown !== step && styles.turning]}>
+    <View style={styles.bar}>
       <View style={styles.row}>
-        <Button kind="outline" button_title="Back" onPress={onBack} buttonStyle={styles.button} />
-        <Button button_title={next} onPress={onNext} buttonStyle={styles.button} />
+        <Button
+          kind="outline"
+          button_title="Back"
+          does={`Back from ${step}`}
+          onPress={onBack}
+          buttonStyle={styles.button}
+        />
+        <Button button_title={next} does={`On from ${step}`} onPress={onNext} buttonStyle={styles.button} />
       </View>
       {onSaveDraft && <Button small kind="plain" button_title="Save as Draft" onPress={onSaveDraft} />}
     </View>
@@ -42,7 +41,6 @@ const styles = StyleSheet.create({
     borderColor: look.hairline,
     backgroundColor: AppConstants.whiteColor,
   },
-  turning: { pointerEvents: 'none' },
   row: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
 });
