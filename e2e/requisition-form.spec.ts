@@ -156,6 +156,7 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await button(page, 'Back').click();
   firm.setFaults({ next: { path: 'updateRRS', answer: 'lost' } });
   await button(page, 'Update').click();
+  await page.keyboard.press('Escape'); // no answer: both send the update
   await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
   await button(page, 'Notes').click();

@@ -7,7 +7,7 @@ import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/Ke
 import { Screen } from '@/component/screen/Screen';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
-import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
@@ -39,6 +39,14 @@ interface RequisitionFormProps {
   onBack?: (hasChanged: boolean) => void;
   onSelectOrganization: (employerId: Id) => void;
 }
+
+/** Both answers send the update, so that nothing but a press on one of them is an answer. */
+const askForOthers = () =>
+  new Promise<'Y' | 'N'>((resolve) => {
+    const question = 'Would you like to update the modified details in the remaining RRS?';
+    const answer = (childUpdate: 'Y' | 'N') => () => resolve(childUpdate);
+    showAlert('Confirmation', question, 'Yes', 'No', undefined, answer('Y'), answer('N'));
+  });
 
 export function RequisitionForm({
   user,
@@ -74,8 +82,7 @@ export function RequisitionForm({
     const rules = { mode, config: lists.config, businessUnit };
     if (!passes(isSubmission ? submitChecks(rules) : saveChecks(businessUnit))) return;
     const rRSStatus = !isSubmission ? 'Pending' : mode === 'seu' ? 'Update' : 'Submitted';
-    const question = 'Would you like to update the modified details in the remaining RRS?';
-    const childUpdate = rRSStatus === 'Update' && (await confirm('Confirmation', question)) ? 'Y' : 'N';
+    const childUpdate = rRSStatus === 'Update' ? await askForOthers() : 'N';
 
     begin();
     const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, lists } as const;
