@@ -128,6 +128,11 @@ test('signs in with an Office 365 account, also after the window was closed', as
     await page.getByRole('button', { name: 'Sign in with Office 365 Account' }).click();
     return window;
   };
+  const isAsked = '**/openid-configuration';
+  await page.route(isAsked, (route) => route.fulfill({ body: '<html>' }));
+  await page.getByRole('button', { name: 'Sign in with Office 365 Account' }).click();
+  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+  await page.unroute(isAsked);
   await (await start()).close();
   await expect(page.getByText('Login cancelled')).toBeVisible();
   await (await start()).getByRole('link', { name: people.noor.name }).click();

@@ -11,15 +11,21 @@ interface OpenIdRequest {
 
 /**
  * Lets the user sign in with the issuer in a browser window. The message of the rejection is "access_denied" when the
- * user refused, "null" when the window was closed, else what went wrong.
+ * user refused, "null" when the window was closed, else what the issuer says: nothing when it gave no answer.
  */
 export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string }> {
   if (Platform.OS === 'web' && !isSecureContext)
     throw new Error('Browsers allow this only at addresses that begin with "https://".');
-  const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri } = await import('expo-auth-session');
+  const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri, TokenError } =
+    await import('expo-auth-session');
+  const refuse = (error: unknown) => {
+    throw error instanceof TokenError ? error : new Error('', { cause: error });
+  };
   const { clientId, scopes } = asked;
   const redirectUri = Platform.OS === 'web' ? makeRedirectUri({ path: 'auth' }) : asked.redirectUrl;
-  const issuer = await fetchDiscoveryAsync(asked.issuer);
+  const issuer = await fetchDiscoveryAsync(asked.issuer).catch(refuse);
+  const { error_description: unknown } = issuer.discoveryDocument as { error_description?: string };
+  if (unknown) throw new Error(unknown); // as a firm that is not there
   const request = new AuthRequest({ clientId, redirectUri, scopes, extraParams: asked.additionalParameters });
 
   const answer = await request.promptAsync(issuer);
@@ -29,7 +35,7 @@ export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string
 
   const { code } = answer.params;
   const extraParams = { code_verifier: request.codeVerifier ?? '' };
-  const { idToken } = await exchangeCodeAsync({ clientId, redirectUri, code, extraParams }, issuer);
+  const { idToken } = await exchangeCodeAsync({ clientId, redirectUri, code, extraParams }, issuer).catch(refuse);
   if (!idToken) throw new Error('The sign-in gave no id token.');
   return { idToken };
 }
