@@ -9,12 +9,15 @@ import type { CandidateInterview } from './types';
 
 export const notStored = 'Failed to Submit Feedback';
 
-/** Tells what is still missing. A conflict is told in the firm's own words; offline, nothing but that if all is missing. */
+/**
+ * Tells what is still missing, and why if the firm says so, but for the end of the session, which one sees. A conflict is
+ * told in the firm's own words; offline, nothing but that if all is missing.
+ */
 export const orTell =
   (missing: string, isAll = missing === notStored) =>
   (refusal: ServiceResult): never => {
     if (statusOf(refusal) === 409 || (isAll && wasNotSent(refusal))) throw refusal;
-    const why = isFromFirm(refusal) ? ` ${wordsOf(refusal, '')}` : '';
+    const why = isFromFirm(refusal) && statusOf(refusal) !== 401 ? ` ${wordsOf(refusal, '')}` : '';
     throw failure(statusOf(refusal), { Message: missing + why });
   };
 
