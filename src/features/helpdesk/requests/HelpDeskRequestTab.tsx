@@ -32,7 +32,7 @@ export function HelpDeskRequestTab() {
   const hasNone = !categories.isLoading && !categories.rows.length;
 
   const sendOrAsk = useSendOrAsk('sending', 'HR may have your request already.');
-  const [submit] = useAction(async () => {
+  const [submit, isSending] = useAction(async () => {
     if (!passes(requestChecks)) return;
     const send = () =>
       insertRequestHelpDesk(requestedFor(form), form.details, type, category!.CategoryId, document?.data ?? '');
@@ -48,7 +48,7 @@ export function HelpDeskRequestTab() {
   });
 
   return (
-    <FormScreen button={{ title: 'SUBMIT', onPress: submit }}>
+    <FormScreen button={{ title: 'SUBMIT', onPress: submit, disabled: isSending }}>
       <View style={styles.heading}>
         <Icon name="headset" size={AppConstants.ScaledPixel[32]} color={AppConstants.buttonColor} />
         <Text role="heading" kind="title">
