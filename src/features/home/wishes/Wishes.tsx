@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   all: { flexGrow: 0 },
   cards: { alignSelf: 'center' },
   dots: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: 20 },
-  dotArea: { width: 18, height: 40, alignItems: 'center', justifyContent: 'center' },
+  dotArea: { width: 28, height: 40, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: AppConstants.buttonColor },
   otherDot: { opacity: 0.2 },
   button: { margin: 20, marginTop: 0 },
