@@ -12,6 +12,7 @@ import { Routes } from '@/core/routes';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { store, updateNavigation } from '@/core/store';
+import { plainDigits } from '@/core/text/digits';
 import { wait } from '@/core/wait';
 
 import { builtInRecords } from './builtInFirms';
@@ -47,7 +48,7 @@ export function EmployerScreen() {
         label="Enter Customer Number"
         noCaption
         value={customerNumber}
-        onChangeText={setCustomerNumber}
+        onChangeText={(text) => setCustomerNumber(plainDigits(text))}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"

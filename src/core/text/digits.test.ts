@@ -1,0 +1,9 @@
+import { plainDigits } from './digits';
+
+test.each([
+  ['٢٤٨٠', '2480'], // Arabic
+  ['۱٬۲۳۴٫۵۰', '1,234.50'], // Persian
+  ['९५०', '950'], // Hindi
+  ['๑๒,๕๐', '12,50'], // Thai
+  ['１２ km½', '12 km½'],
+])('"%s" is "%s"', (typed, read) => expect(plainDigits(typed)).toBe(read));

@@ -1,0 +1,10 @@
+/** The zeros of the scripts whose digits keyboards write: from Arabic to Thai and Khmer, and the wide ones of Japan. */
+const zeros = [...'٠۰߀०০੦૦୦௦౦೦൦෦๐໐༠၀០᠐０'];
+const marks: Record<string, string> = { '٫': '.', '٬': ',', '،': ',' };
+
+/** A number as the services read it, whatever digits it was typed with: "٢٤٨٠" is "2480". */
+export const plainDigits = (text: string) =>
+  text.replace(/[^ -~]/g, (character) => {
+    const values = zeros.map((zero) => character.charCodeAt(0) - zero.charCodeAt(0));
+    return String(values.find((value) => value >= 0 && value < 10) ?? marks[character] ?? character);
+  });
