@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import { useRef, type ComponentProps } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import { formatAmountInput } from '@/core/money';
@@ -6,18 +6,35 @@ import { formatAmountInput } from '@/core/money';
 interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {
   /** Told the amount with its commas, as "1,234.56". */
   onChangeText: (amount: string) => void;
-  decimals?: number;
 }
 
 /** An amount of money; commas are set while it is typed. */
-export function AmountInput({ onChangeText, decimals, ...field }: AmountInputProps) {
+export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps) {
+  /** Whether the point in the field was typed as a comma. */
+  const isComma = useRef(false);
   const type = (text: string) => {
-    const amount = withPoint(text.replace(/[^\d.,]/g, ''), field.value ?? '');
+    const typed = text.replace(/[^\d.,]/g, '');
+    // The third digit after it tells that a comma only groups them: "60,000".
+    const isGrouping = isComma.current && /^[1-9][\d,]*\.\d{3}$/.test(typed);
+    const amount = isGrouping ? digitsOf(typed) : withPoint(typed, field.value ?? '');
+    isComma.current = amount.includes('.') && (isComma.current || !typed.includes('.'));
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
-    const whole = field.value === '0' ? amount.replace(/^0+(?=\d)/, '') : amount;
-    onChangeText(formatAmountInput(whole, decimals));
+    onChangeText(formatAmountInput(field.value === '0' ? amount.replace(/^0+(?=\d)/, '') : amount));
   };
-  return <Field keyboardType="decimal-pad" returnKeyType="done" maxLength={15} {...field} onChangeText={type} />;
+  const leave: typeof onBlur = (event) => {
+    isComma.current = false;
+    onBlur?.(event);
+  };
+  return (
+    <Field
+      keyboardType="decimal-pad"
+      returnKeyType="done"
+      maxLength={15}
+      {...field}
+      onChangeText={type}
+      onBlur={leave}
+    />
+  );
 }
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
