@@ -15,6 +15,9 @@ test.each<[unknown, string, Zone, string]>([
   [lateEvening.toISOString(), 'Do MMM YYYY', 'device', '5th Mar 2024'],
   [lateEvening, 'ddd, DD-MMM-YYYY HH:mm', 'device', 'Tue, 05-Mar-2024 23:30'],
   [lateEvening.getTime(), 'MM/DD/YYYY 00:00:00', 'device', '03/05/2024 00:00:00'],
+  // But a day that comes as midnight is the same everywhere
+  ['2024-03-05T00:00:00+14:00', 'DD-MMM-YYYY', 'device', '05-Mar-2024'],
+  ['2024-03-05T00:00:00.000Z', 'DD-MMM-YYYY', 'device', '05-Mar-2024'],
   // The app's own forms
   ['05-Mar-2024', 'YYYY-MM-DD', 'device', '2024-03-05'],
   ['05-Mar-2024 14:05', 'YYYY-MM-DD HH:mm', 'UTC', '2024-03-05 14:05'],

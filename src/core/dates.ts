@@ -41,9 +41,16 @@ export function readDate(value: DateValue, zone: Zone, format?: string): Dayjs {
   return read(zone === 'written' ? text.replace(/(Z|[+-]\d\d:?\d\d)$/i, '') : text);
 }
 
+const midnight = /T00:00(:00(\.0+)?)?(Z|[+-][\d:]+)$/i;
+
+/** Where the device's day of a date is read: one that comes as midnight is that day everywhere, whatever zone it names. */
+export const dayZone = (value: DateValue): Zone =>
+  typeof value === 'string' && midnight.test(value) ? 'written' : 'device';
+
 /** The date as text, with English names; empty when there is none. */
 export function formatDate(value: DateValue, format: string, zone: Zone) {
-  const date = readDate(value, zone);
+  const hasTime = /[Hhms]/.test(format);
+  const date = readDate(value, zone === 'device' && !hasTime ? dayZone(value) : zone);
   return date.isValid() ? date.format(format) : '';
 }
 

@@ -1,9 +1,8 @@
 import type { DetailColumn } from '@/component/request/DetailColumns';
-import { dayOf, formatDate, readDate } from '@/core/dates';
+import { dayOf, dayZone, formatDate, readDate } from '@/core/dates';
 import { recordsIn } from '@/core/useList';
 
 import { hasVideos, isClassroom } from '../card';
-import { dayZone } from '../dayZone';
 import type { TrainingDetailRecord } from '../types';
 
 /** "1 hours 30 minutes", "2 hours " */
@@ -22,7 +21,7 @@ export const durationOf = (training: TrainingDetailRecord) =>
         0,
       );
 
-export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', dayZone(date));
+export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', 'device');
 /** From day to day; a line ends only between them. */
 const windowText = (from: string, to: string) =>
   `${dayText(from).replaceAll(' ', '\u00a0')} to ${dayText(to).replaceAll(' ', '\u00a0')}`;
@@ -78,7 +77,7 @@ export function offersOf(training: TrainingDetailRecord, today: string) {
     feedback:
       !IsCancelled &&
       (!!training.IsTrainer || !!training.IsTrainingCompleted) &&
-      dayOf(first, dayZone(first)) <= dayOf(today, 'written') &&
-      dayOf(last, dayZone(last)) >= dayOf(today, 'written'),
+      dayOf(first, 'device') <= dayOf(today, 'written') &&
+      dayOf(last, 'device') >= dayOf(today, 'written'),
   };
 }

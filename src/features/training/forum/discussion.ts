@@ -5,7 +5,6 @@ import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
 
 import type { TrainingDocument } from '../assignments/types';
-import { dayZone } from '../dayZone';
 import type { DiscussionRecord, DiscussionToSave } from './types';
 
 export type Participant = Pick<EmployeeSearchRecord, 'EmployeeId' | 'FullName'>;
@@ -24,7 +23,7 @@ export interface DiscussionForm {
 /** Discussions come with their markup written as entities, and go out with the markup itself. */
 const markupOf = (html: string) => (/<[a-z!/]/i.test(html) ? html : fromEntities(html));
 
-const dayIn = (date: string | undefined) => formatDate(date, 'YYYY-MM-DD', dayZone(date));
+const dayIn = (date: string | undefined) => formatDate(date, 'YYYY-MM-DD', 'device');
 
 /** What stands in the form for a stored discussion, or for a new one. */
 export function toForm(discussion: Partial<DiscussionRecord>, employees: readonly Participant[]): DiscussionForm {
