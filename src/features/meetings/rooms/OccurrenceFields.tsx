@@ -96,7 +96,7 @@ interface TimesProps {
   one: Occurrence;
   zone?: string;
   isOneTime: boolean;
-  /** That one of the starts has passed. */
+  /** That one of the meetings is over. */
   fault?: Fault;
   onStartDate: (day: string) => void;
   onEndDate: (day: string) => void;
@@ -112,7 +112,7 @@ function Times({ one, zone, isOneTime, fault, ...on }: TimesProps) {
     .format('YYYY-MM-DD HH:mm')
     .split(' ');
   const minutes = minutesOf(one);
-  const hasPassed = `${one.fromDate} ${one.fromTime.slice(-5)}` <= `${today} ${time}`;
+  const isOver = `${one.fromDate} ${one.toTime.slice(-5)}` <= `${today} ${time}`;
   return (
     <>
       <FieldRow>
@@ -133,7 +133,7 @@ function Times({ one, zone, isOneTime, fault, ...on }: TimesProps) {
           label="Start Time"
           value={one.fromTime.slice(-5)}
           min={hasLimits && one.fromDate === today ? time : undefined}
-          fault={hasPassed ? fault : undefined}
+          fault={isOver ? fault : undefined}
           onChange={on.onStartTime}
         />
         <TimeField

@@ -124,6 +124,7 @@ test('the firm is asked on the clocks of the device, and about no room for an on
 test.each<[string, Partial<RoomForm>, boolean]>([
   ['a time of today that is over', {}, false],
   ['the same one where it is still to come', { zone: zone('America/New_York') }, true],
+  ['one that began while the form was filled in', { occurrences: [{ ...on(), toTime: '2026-03-17 15:00' }] }, true],
   ['an unchanged one of a booking that is there', { subject: 'Docks', meetingType: 305 }, true],
   [
     'that of an online meeting that is over',

@@ -12,7 +12,7 @@ import { spanOf } from './bookings';
 import {
   endsTooEarly,
   faultOf,
-  firstStart,
+  firstDay,
   freshOccurrence,
   hasWeekdays,
   oneTime,
@@ -186,23 +186,30 @@ export const placeChecks = (form: RoomForm): Checks<RoomForm> => {
 };
 
 /**
- * What has passed. The start of a booking to change may stay: its meeting, or its series, is running. But an online meeting
- * that is over would be held once more, now.
+ * What is over. A start may pass while the form is filled in. The one of a booking to change may stay in any case: its
+ * series is running. But an online meeting that is over would be held once more, now.
  */
 export const timeChecks =
   (old: RoomForm | null, now: Dayjs) =>
   (form: RoomForm): Checks<RoomForm> => {
     const isOver = (time: number) => time <= now.valueOf();
-    const before = old ? startsIn(old) : [];
-    const ends = form.occurrences.map((one) => momentIn(form, `${one.toDate}T${one.toTime.slice(-5)}`));
+    const before = old ? firstTimes(old).map(([start]) => start) : [];
+    const ends = form.occurrences.map(({ toDate, toTime }) => momentIn(form, toDate, toTime));
     return [
-      ['occurrences', startsIn(form).some((start) => isOver(start) && !before.includes(start)), startsTooEarly],
+      ['occurrences', firstTimes(form).some(([start, end]) => isOver(end) && !before.includes(start)), startsTooEarly],
       ['occurrences', isOnline(form) && ends.some(isOver), endsTooEarly],
     ];
   };
 
-const momentIn = ({ zone }: RoomForm, written: string) => fromZone(written, zone?.TimezoneValue).valueOf();
-const startsIn = (form: RoomForm) => form.occurrences.map((one) => momentIn(form, firstStart(one, form.recurrence)));
+const momentIn = ({ zone }: RoomForm, day: string, time: string) =>
+  fromZone(`${day}T${time.slice(-5)}`, zone?.TimezoneValue).valueOf();
+
+/** When the first meeting of each occurrence begins and ends. */
+const firstTimes = (form: RoomForm) =>
+  form.occurrences.map((one) => {
+    const day = firstDay(one, form.recurrence);
+    return [one.fromTime, one.toTime].map((time) => momentIn(form, day, time));
+  });
 
 export const isTaken = 'Time slot is not available for selected floor/room/time.';
 

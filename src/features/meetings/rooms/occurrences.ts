@@ -107,11 +107,9 @@ export function datesOn(weekday: string, { fromDate, toDate }: Pick<Occurrence, 
   return dates;
 }
 
-/** When the first meeting of an occurrence begins, on the clocks where it is, as "2026-03-17T14:30". */
-export function firstStart(one: Occurrence, recurrence: number) {
-  const dates = hasWeekdays(recurrence) ? one.weekDays.flatMap((day) => datesOn(day, one).slice(0, 1)) : [one.fromDate];
-  return `${dates.sort()[0]}T${onClock(one.fromTime)}`;
-}
+/** The date of an occurrence's first meeting. */
+export const firstDay = (one: Occurrence, recurrence: number) =>
+  hasWeekdays(recurrence) ? one.weekDays.flatMap((day) => datesOn(day, one).slice(0, 1)).sort()[0] : one.fromDate;
 
 /** What keeps the occurrences from being booked. */
 export function faultOf(occurrences: Occurrence[], recurrence: number) {
