@@ -118,11 +118,11 @@ const surveys = perFirm((): Survey[] => [
 const isOver = ({ until }: Survey) => until.isBefore(day());
 const mayAnswer = (one: Survey, person: Person) => one.takesPart?.(person) ?? true;
 
-waiting(
-  'Survey',
-  'Confidential Survey Request',
-  (firm, person) =>
-    surveys(firm).filter((one) => !isOver(one) && mayAnswer(one, person) && !one.answers.has(person.id)).length,
+const waitsFor = (person: Person) => (one: Survey) =>
+  !isOver(one) && mayAnswer(one, person) && !one.answers.has(person.id);
+
+waiting('Survey', 'Confidential Survey Request', (firm, person) =>
+  firm.userConfig.HomeScreen?.AllowedOptions?.includes('Survey') ? surveys(firm).filter(waitsFor(person)).length : 0,
 );
 
 service.get('survey/getEmployeeParticipationList', ({ firm }): SurveyListItem[] =>
