@@ -216,14 +216,19 @@ test('a title that is corrected as the session ends takes the skills of the last
   signIn,
 }) => {
   const page = await signIn(tobias);
+  const pickTitle = async (title: string) => {
+    await page.getByRole('button', { name: 'Position Title' }).click();
+    await page.getByRole('radio', { name: title }).click();
+  };
   await openForm(page);
+  firm.setFaults({ next: { path: 'getMandatorySkills', answer: 500 } });
   await fillNeeded(page, 'Contract Specialist', '1');
+  await pickTitle('Contract Specialist'); // its skills had not come
   await page.getByRole('button', { name: 'Technical Skills' }).click();
   const skill = (name: string) => page.getByRole('radiogroup', { name: `Proficiency in ${name}` });
   await expect(skill('Contract Law')).toBeVisible();
   firm.setFaults({ sessions: 'expired' });
-  await page.getByRole('button', { name: 'Position Title' }).click();
-  await page.getByRole('radio', { name: 'Web Developer' }).click();
+  await pickTitle('Web Developer');
   await textbox(page, 'Password').fill(tobias.password);
   await button(page, 'Sign in').click();
   await expect(page.getByText('Welcome,')).toBeVisible();

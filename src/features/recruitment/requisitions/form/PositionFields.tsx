@@ -10,10 +10,11 @@ import { fieldsOf, type FieldsGiven } from './fieldsOf';
 
 interface PositionFieldsProps extends FieldsGiven {
   businessUnit: string;
+  onPickTitle: (title: string) => void;
 }
 
 /** Who is wanted, for whom, and when. */
-export function PositionFields({ businessUnit, ...given }: PositionFieldsProps) {
+export function PositionFields({ businessUnit, onPickTitle, ...given }: PositionFieldsProps) {
   const { lists, request } = given;
   const { form, change } = request;
   const { isRequired, shared, choice, employee, typed, picks, text, day, time } = fieldsOf(given);
@@ -60,7 +61,10 @@ export function PositionFields({ businessUnit, ...given }: PositionFieldsProps) 
           objectKeys={{ keyName: 'Title', keyId: 'ID' }}
           rowKeyExtractor={({ ID }) => ID}
           rowValueExtractor={({ Title }) => Title}
-          onSelectItem={({ Title }) => change({ designationid: Title })}
+          onSelectItem={({ Title }) => {
+            change({ designationid: Title });
+            onPickTitle(Title);
+          }}
         />
         <Field {...text('noOfPositions', 'Positions', 'NoOfPosition')} keyboardType="numeric" />
       </FieldRow>

@@ -27,6 +27,7 @@ interface RequisitionFieldsProps extends Omit<FieldsGiven, 'today'> {
   businessUnit: string;
   mayPickOrganization: boolean;
   onSelectOrganization: (employerId: Id) => void;
+  onPickTitle: (title: string) => void;
 }
 
 /** The particulars of a requisition. */
@@ -61,7 +62,7 @@ export function RequisitionFields(props: RequisitionFieldsProps) {
           ]}
         />
       )}
-      <PositionFields {...given} businessUnit={businessUnit} />
+      <PositionFields {...given} businessUnit={businessUnit} onPickTitle={props.onPickTitle} />
       <TermsFields {...given} />
       <SupportDocument
         prompt="Select file to upload"

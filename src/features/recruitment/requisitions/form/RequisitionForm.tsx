@@ -70,7 +70,7 @@ export function RequisitionForm({
 
   const request = useForm<Requisition>(given, { name: 'requisition', asksToLeave: !way.isDone });
   const { form, change, passes } = request;
-  useDemandedSkills(request, given, start);
+  const followTitle = useDemandedSkills(request, given, start);
   const isNew = mode === '' || mode === 'c';
   // The list may be long: it is looked at when the form opens, and once its last required field is typed in.
   useNote(() => isNew && saving.note(form.employerId), form.technology);
@@ -145,6 +145,7 @@ export function RequisitionForm({
           isEmptied={!!fresh || isOther}
           mayPickOrganization={user.IsGlobalAccess === 'Y'}
           onSelectOrganization={pickOrganization}
+          onPickTitle={followTitle}
         />
         <View style={styles.areas}>
           <AssessmentAreas

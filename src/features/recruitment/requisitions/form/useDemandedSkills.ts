@@ -10,8 +10,8 @@ import type { Start } from './load';
 import type { Requisition } from './requisition';
 
 /**
- * Puts the skills that a newly chosen position title demands in the place of those of the last one; also after a session
- * that has ended before they came.
+ * To be told the position title that was picked: puts the skills that it demands in the place of those of the last one.
+ * Does so by itself after a session that has ended before they came.
  */
 export function useDemandedSkills(
   { form, change }: FormFields<Requisition>,
@@ -26,7 +26,7 @@ export function useDemandedSkills(
     );
     return { title: answer ? title : undefined, skills: demandedSkills(recordsIn(answer?.payload), skillLists.skills) };
   };
-  const follow = useEffectEvent(async (title: string) => {
+  const follow = async (title: string) => {
     if (title === (form.demanded ?? { title: given.designationid }).title) return;
     const last = form.demanded ?? (await load(given.designationid));
     const demanded = await load(title);
@@ -35,6 +35,8 @@ export function useDemandedSkills(
         ? { demanded, skills: withDemanded(now.skills, demanded.skills, (now.demanded ?? last).skills) }
         : {},
     );
-  });
-  useEffect(() => void follow(form.designationid), [form.designationid]);
+  };
+  const resume = useEffectEvent(() => void follow(form.designationid));
+  useEffect(() => resume(), []);
+  return follow;
 }
