@@ -1,11 +1,20 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { leaves } from '../firm/leave';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { expect, openWork, test, unfold } from './fixtures';
+import { button, expect, openWork, test, unfold } from './fixtures';
 
 const request = (page: Page, name: string) => page.getByRole('button', { name });
+/** Rests a finger on a row until it is picked. */
+async function hold(row: Locator) {
+  await row.click({ trial: true });
+  const { x, y } = (await row.boundingBox())!;
+  const finger = await row.page().context().newCDPSession(row.page());
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 60, y: y + 20 }] });
+  await expect(row).toHaveAttribute('aria-pressed', 'true');
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
 const decisions = (firm: PracticeFirm) => firm.asked('dashboard/ApproveRejectLeave').map(({ body }) => body);
 
 test('an approver reads the document of a leave request and rejects it with a comment', async ({
@@ -100,9 +109,12 @@ test.describe(() => {
   }) => {
     await signIn(people.tobias);
     await openWork(page, 'Leave & Attendance', 'Leave Applications');
-    await request(page, 'Kwame').click({ delay: 600 });
-    await page.getByRole('checkbox', { name: 'Ilse' }).click();
-    await page.getByRole('checkbox', { name: 'Amal' }).click();
+    await hold(request(page, 'Amal'));
+    await request(page, 'Amal').tap(); // lets it go
+    await expect(button(page, 'APPROVE')).toBeHidden();
+    await hold(request(page, 'Kwame'));
+    await request(page, 'Ilse').tap();
+    await request(page, 'Amal').tap();
 
     const withdrawn = leaves(firm.state.firms[0]).find((leave) => leave.EmployeeId === people.kwame.id)!;
     withdrawn.status = 'Pullback';

@@ -46,8 +46,8 @@ test('a night shift is corrected by times and approved together with two others'
   const manager = await signIn(people.tobias);
   await openWork(manager, 'Leave & Attendance', 'Attendance Regularization Requests 3');
   await manager.getByRole('button', { name: 'Night Shift' }).click({ delay: 600 });
-  await manager.getByRole('checkbox', { name: 'On Duty' }).click();
-  await manager.getByRole('checkbox', { name: 'Missed Punch' }).click();
+  await manager.getByRole('button', { name: 'On Duty' }).click();
+  await manager.getByRole('button', { name: 'Missed Punch' }).click();
   await manager.getByRole('button', { name: 'APPROVE' }).click();
   await expect(manager.getByText('No records to display')).toBeVisible();
 

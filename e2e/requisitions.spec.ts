@@ -21,7 +21,7 @@ test('what waits is read and approved together, in one house and the other', asy
   await button(page, 'Back').click();
 
   await card(page, 210).click({ delay: 700 });
-  await page.getByRole('checkbox', { name: /^212-/ }).click();
+  await card(page, 212).click();
   await button(page, 'APPROVE').click();
   await expect(page.getByText('Request approved successfully.')).toBeVisible();
   await expect(page.getByText('No records to display')).toBeVisible();

@@ -23,14 +23,12 @@ async function filterBy(page: Page, field: string, choice: string) {
   await page.getByRole('dialog').getByRole('button', { name: 'SUBMIT' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0); // it gives back the focus, which ends a long press
 }
-/** Once one is selected, the others are to be ticked. */
-const ticked = (page: Page, name: string) => page.getByRole('checkbox', { name }).filter({ visible: true });
 const answer = (page: Page, choice: string) =>
   page.getByRole('alertdialog').getByRole('button', { name: choice }).click();
 
 async function select(page: Page, first: string, ...others: string[]) {
   await period(page, first).first().click({ delay: 1500 });
-  for (const name of others) await ticked(page, name).first().click();
+  for (const name of others) await period(page, name).first().click();
 }
 
 /** Ends the session with the next press; the same person signs in again. */
@@ -63,7 +61,7 @@ test('two periods are handed in together and approved together', async ({ signIn
   firm.setFaults({ next: { path: 'UpdateAllTimesheetForSubmit', answer: 500 } });
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Oops, something went wrong. please try again.')).toBeVisible();
-  await expect(ticked(page, 'Supplier Onboarding')).toBeChecked();
+  await expect(period(page, 'Supplier Onboarding')).toHaveAttribute('aria-pressed', 'true');
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Records submitted successfully.')).toBeVisible();
   await expect(period(page, 'Supplier Onboarding')).toBeHidden();

@@ -12,6 +12,7 @@ import { useSelection } from '@/core/useSelection';
 import { useTyped } from '@/core/useTyped';
 
 import { Button } from '../basic/Button';
+import { pickedProps } from '../list/pickedProps';
 import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
 import { SelectionBar } from '../list/SelectionBar';
 import { Screen } from '../screen/Screen';
@@ -136,7 +137,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
       onPress: selected.length ? () => toggle(row) : open,
       onLongPress: kind.selectsSeveral ? select : undefined,
       delayLongPress: 500,
-      ...(selected.length && { role: 'checkbox', 'aria-checked': selected.includes(row), 'aria-expanded': undefined }),
+      ...(selected.length && pickedProps(selected.includes(row))),
     };
   };
 

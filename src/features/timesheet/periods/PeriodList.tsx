@@ -4,6 +4,7 @@ import { StyleSheet, View, type PressableProps } from 'react-native';
 import { Button } from '@/component/basic/Button';
 import { DashedLine } from '@/component/basic/DashedLine';
 import { IconButton } from '@/component/basic/IconButton';
+import { pickedProps } from '@/component/list/pickedProps';
 import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
 import { SearchBar } from '@/component/list/SearchBar';
 import { SelectionBar } from '@/component/list/SelectionBar';
@@ -57,7 +58,7 @@ export function PeriodList({ periods, lines, details, onRefresh, ...rest }: Peri
       toggle(row);
     },
     delayLongPress: 800,
-    ...(selected.length && { role: 'checkbox', 'aria-checked': selected.includes(row), 'aria-expanded': undefined }),
+    ...(selected.length && pickedProps(selected.includes(row))),
   });
 
   return (
