@@ -33,8 +33,6 @@ export interface Approval<Row> {
 
   /** The card: `EmployeeName` when left out. */
   name?: (row: Row) => string;
-  /** How many lines it may take; left out, all that it needs. */
-  nameLines?: number;
   /** Whose photo the card shows; null for none. */
   photo?: keyof Row | null;
   /** Under the name. */
@@ -145,7 +143,6 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     <RequestCard
       employeeId={kind.photo === null ? undefined : (row[kind.photo ?? ('EmployeeId' as keyof Row)] as Id)}
       name={kind.name?.(row) ?? (row as { EmployeeName?: string }).EmployeeName ?? ''}
-      nameLines={kind.nameLines}
       lines={kind.lines?.(row)}
       smallLines
       status={kind.status && (row[kind.status] as string)}

@@ -17,7 +17,6 @@ export const RRSApprovalScreen = approvalScreen<PendingRRSItem>({
   id: 'RRSId',
   photo: null,
   name: titleOf,
-  nameLines: 2,
   inColumns: true,
   details: [
     [

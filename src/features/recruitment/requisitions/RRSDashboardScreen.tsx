@@ -78,7 +78,6 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
         renderHeader={(row, _, isOpen) => (
           <RequestCard
             name={titleOf(row)}
-            nameLines={2}
             lines={[
               <Text key="status" style={styles.status}>
                 {String(row.RRSStatus ?? '').trim()}
