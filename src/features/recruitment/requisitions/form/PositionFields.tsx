@@ -81,8 +81,8 @@ export function PositionFields({ businessUnit, onPickTitle, ...given }: Position
       </FieldRow>
       <DateField {...day('billingStartDate', 'Date of Hire', 'DateOfHire')} />
       <FieldRow>
-        <DateField {...day('resourceRequiredFrom', 'Allocation Start', 'AllocationDuration')} isNarrow />
-        <DateField {...day('resourceRequiredTo', 'Allocation End', 'AllocationDuration')} isNarrow />
+        <DateField {...day('resourceRequiredFrom', 'Allocation Start', 'AllocationDuration')} />
+        <DateField {...day('resourceRequiredTo', 'Allocation End', 'AllocationDuration')} />
       </FieldRow>
       <FieldRow>
         <TimeField {...time('startTime', 'Shift Start Time')} />

@@ -107,6 +107,7 @@ export function fieldsOf({ request, mode, lists, isBegun, isEmptied, today }: Fi
     mandatory: isRequired(key),
     value: form[field] as string,
     min: today,
+    isNarrow: true,
     onChange: (value: string) => change({ [field]: value }),
   });
   const time = (field: 'startTime' | 'endTime', label: string) => ({
@@ -114,6 +115,7 @@ export function fieldsOf({ request, mode, lists, isBegun, isEmptied, today }: Fi
     label,
     mandatory: isRequired('ShiftTime'),
     value: form[field],
+    isNarrow: true,
     onChange: (value: string) => {
       const picked = formatDate(`${today}T${value}`, 'hh:mm A', 'written');
       if (field === 'endTime' && endsTooEarly(form.startTime, picked)) {
