@@ -8,7 +8,9 @@ import { look } from '@/core/look';
 
 import type { SurveyListItem } from '../types';
 
-const dayText = (date: string) => formatDate(date, 'DD MMMM YY', 'written') || '-';
+/** Lines end only between the two dates. */
+const dayText = (label: string, date: string) =>
+  `${label} ${formatDate(date, 'DD MMMM YY', 'written') || '-'}`.replaceAll(' ', '\u00a0');
 
 /** What the list shows of a survey. */
 export function CellSurvey({ cellData }: { cellData: SurveyListItem }) {
@@ -26,7 +28,7 @@ export function CellSurvey({ cellData }: { cellData: SurveyListItem }) {
       <View style={styles.texts}>
         <Text kind="name">{cellData.Title}</Text>
         <Text kind="small" style={styles.days}>
-          {`Start: ${dayText(cellData.StartDate)}, End: ${dayText(cellData.EndDate)}`}
+          {`${dayText('Start:', cellData.StartDate)}, ${dayText('End:', cellData.EndDate)}`}
         </Text>
       </View>
       <Icon name="caret-right" size={AppConstants.ScaledPixel[18]} color={look.secondaryText} />
