@@ -40,7 +40,7 @@ export function CurrencyAmount({ currency, value, note, ...amount }: CurrencyAmo
     <View>
       <View style={styles.row}>
         <View style={styles.currency}>
-          <LookupField noCaption {...currency} />
+          <LookupField noCaption {...currency} text={currency.text || '--'} />
         </View>
         <AmountInput
           {...amount}
