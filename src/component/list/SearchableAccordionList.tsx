@@ -19,6 +19,7 @@ import type { List } from '@/core/useList';
 import { RefreshControl } from '@/platform/refresh';
 import { Unfold } from '@/platform/unfold';
 
+import { Icon } from '../basic/Icon';
 import { Pressable } from '../basic/Pressable';
 import { ErrorBoundary } from '../screen/ErrorBoundary';
 import { KeyboardScroll } from '../screen/KeyboardScroll';
@@ -48,7 +49,7 @@ interface SearchableAccordionListProps<Row> extends Omit<FlatListProps<Row>, Pas
   renderContent?: DrawRow<Row>;
   /** For rows that lead somewhere instead of opening. */
   onPressRow?: (row: Row, index: number) => void;
-  /** Beside the header, since a button cannot stand within one: icons to edit or delete the row. */
+  /** Beside the header, since a button cannot stand within one: icons to edit or delete the row. An arrow follows them. */
   renderButtons?: DrawRow<Row>;
   /** The field that identifies a row; its place does when left out. */
   keyword?: keyof Row;
@@ -333,7 +334,18 @@ const ListRow = memo(function ListRow({ row, index, isOpen, onPressRow, ...rest 
         >
           {renderHeader(row, index, isOpen)}
         </Pressable>
-        {renderButtons && <View style={styles.buttons}>{renderButtons(row, index, isOpen)}</View>}
+        {renderButtons && (
+          <View style={styles.buttons}>
+            {renderButtons(row, index, isOpen)}
+            <Pressable aria-hidden tabIndex={-1} onPress={() => onPress(index)} style={styles.arrow}>
+              <Icon
+                name={isOpen ? 'caret-down' : 'caret-right'}
+                size={AppConstants.ScaledPixel[18]}
+                color={look.secondaryText}
+              />
+            </Pressable>
+          </View>
+        )}
       </View>
       {isOpen && renderContent && (
         <Unfold>
@@ -360,6 +372,7 @@ const styles = StyleSheet.create({
   header: { flex: 1, minWidth: 0 },
   pressed: { opacity: 0.5 },
   buttons: { flexDirection: 'row', alignItems: 'center', paddingRight: 4 },
+  arrow: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
   row: {
     marginBottom: 12,
     borderRadius: 12,

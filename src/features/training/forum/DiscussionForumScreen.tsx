@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -6,7 +5,7 @@ import { Icon } from '@/component/basic/Icon';
 import { IconButton } from '@/component/basic/IconButton';
 import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
-import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
+import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { Screen } from '@/component/screen/Screen';
 import { isAllowedClaim } from '@/core/access';
@@ -42,7 +41,6 @@ const edit = (discussion?: DiscussionRecord) =>
 export function DiscussionForumScreen() {
   const claims = useRecord(async () => ({ granted: await GetUserSetupDetails() }), { isQuiet: true }).record?.granted;
   const discussions = usePages(load, { keyword: 'TTrainingDiscussionID', onFocus: true });
-  const list = useRef<AccordionList>(null);
   const isNarrow = useWindowDimensions().width < 360;
   return (
     <Screen
@@ -52,7 +50,6 @@ export function DiscussionForumScreen() {
       onPressRight={() => edit()}
     >
       <SearchableAccordionList
-        ref={list}
         list={discussions}
         keyword="TTrainingDiscussionID"
         useAPIPagination
@@ -73,28 +70,19 @@ export function DiscussionForumScreen() {
             </Text>
           </View>
         )}
-        renderButtons={(discussion, index, isOpen) => (
-          <>
-            <View style={isNarrow ? styles.stacked : styles.buttons}>
-              {!!discussion.CanEditDiscussion && (
-                <IconButton
-                  icon="pencil-simple"
-                  label={`Edit ${discussion.DiscussionTitle}`}
-                  size={AppConstants.ScaledPixel[22]}
-                  color={AppConstants.buttonColor}
-                  onPress={() => edit(discussion)}
-                />
-              )}
-              <CommentCount discussion={discussion} />
-            </View>
-            <Pressable aria-hidden tabIndex={-1} onPress={() => list.current?.handleHeader(index)} style={styles.arrow}>
-              <Icon
-                name={isOpen ? 'caret-down' : 'caret-right'}
-                size={AppConstants.ScaledPixel[18]}
-                color={look.secondaryText}
+        renderButtons={(discussion) => (
+          <View style={isNarrow ? styles.stacked : styles.buttons}>
+            {!!discussion.CanEditDiscussion && (
+              <IconButton
+                icon="pencil-simple"
+                label={`Edit ${discussion.DiscussionTitle}`}
+                size={AppConstants.ScaledPixel[22]}
+                color={AppConstants.buttonColor}
+                onPress={() => edit(discussion)}
               />
-            </Pressable>
-          </>
+            )}
+            <CommentCount discussion={discussion} />
+          </View>
         )}
         renderContent={(discussion) => (
           <DetailColumns
@@ -162,7 +150,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.5 },
   number: { fontFamily: AppConstants.boldFont, color: AppConstants.buttonColor },
-  arrow: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
   details: {
     marginHorizontal: 12,
     paddingBottom: 4,

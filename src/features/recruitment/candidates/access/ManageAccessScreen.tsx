@@ -96,13 +96,12 @@ export function ManageAccessScreen() {
         list={providers}
         sections={shown}
         emptyText="No record to display"
-        renderHeader={({ EmployeeId, FullName, Designation, IsApproved }, _, isOpen) => (
+        renderHeader={({ EmployeeId, FullName, Designation, IsApproved }) => (
           <RequestCard
             employeeId={EmployeeId}
             name={FullName}
             lines={[Designation]}
             note={Number(IsApproved) === 0 ? 'Status : Pending Approval' : undefined}
-            isOpen={isOpen}
           />
         )}
         renderButtons={(row) => (
