@@ -39,12 +39,14 @@ export function ShortListDetailsScreen({ route }: Given<'SHORTLIST_DETAILS'>) {
             contentContainerStyle={styles.content}
           >
             {blocksOf(record.recordsets ?? [], openResume).map(
-              ([title, items, note]) =>
-                items.length > 0 && (
+              ([title, records, note]) =>
+                records.flat().length > 0 && (
                   <CardSection key={title} style={styles.card}>
                     {!!title && <Text kind="title">{title}</Text>}
                     {!!note && <Text kind="caption">{note}</Text>}
-                    <DetailColumns isLast items={items} />
+                    {records.map((items, index) => (
+                      <DetailColumns key={index} isLast={index === records.length - 1} items={items} />
+                    ))}
                   </CardSection>
                 ),
             )}
@@ -58,10 +60,11 @@ export function ShortListDetailsScreen({ route }: Given<'SHORTLIST_DETAILS'>) {
 }
 
 const told = (value: unknown) => String(value ?? '');
+/** Each record begins on a line of its own. */
 const lines = (rows: Row[], fields: readonly (readonly [label: string, field: string])[]) =>
-  rows.flatMap((row) => fields.map(([label, field]): DetailColumn => [label, told(row[field])]));
+  rows.map((row) => fields.map(([label, field]): DetailColumn => [label, told(row[field])]));
 
-type Block = [title: string, items: DetailColumn[], note?: string];
+type Block = [title: string, records: DetailColumn[][], note?: string];
 
 function blocksOf(profile: CandidateProfile | [], openResume: (path: string) => void): Block[] {
   const [personal, education, skills, employment, , offers, , , , moreSkills, lastSkills] = profile;
@@ -71,23 +74,22 @@ function blocksOf(profile: CandidateProfile | [], openResume: (path: string) => 
     [
       '',
       [
-        ['Candidate Name', [person.FirstName, person.LastName].map(told).join(' ').trim(), 'wide'],
-        ['Resume', path && <DetailLink key="" title={fileNameIn(path)} onPress={() => openResume(path)} />, 'wide'],
-        ...lines(
-          [person],
-          [
-            ['RRS Title', 'RRSTitle'],
-            ['Current Location', 'CurrentLocName'],
-            ['Total Experience', 'TotalItExperience'],
-          ],
-        ),
+        [
+          ['Candidate Name', [person.FirstName, person.LastName].map(told).join(' ').trim(), 'wide'],
+          ['Resume', path && <DetailLink key="" title={fileNameIn(path)} onPress={() => openResume(path)} />, 'wide'],
+          ['RRS Title', told(person.RRSTitle)],
+          ['Current Location', told(person.CurrentLocName)],
+          ['Total Experience', told(person.TotalItExperience)],
+        ],
       ],
     ],
     [
       'Skill Details',
-      [skills, moreSkills, lastSkills]
-        .flatMap((set) => recordsIn(set))
-        .map((row) => [told(row.skillNameText), `${told(row.SkillExpInYears)}, ${told(row.SelfRating)}`]),
+      [
+        [skills, moreSkills, lastSkills]
+          .flatMap((set) => recordsIn(set))
+          .map((row) => [told(row.skillNameText), `${told(row.SkillExpInYears)}, ${told(row.SelfRating)}`]),
+      ],
       'Experiance, Self-Rating',
     ],
     [
@@ -108,27 +110,19 @@ function blocksOf(profile: CandidateProfile | [], openResume: (path: string) => 
           ['Reason for Change', 'ResonForChange'],
           ['Reason for gaps in Employment (if any)', 'ResonForBreak'],
         ]),
-        ...lines(
-          [person],
-          [
-            ['Current / Last CTC', 'CurrentCtc'],
-            ['Expected CTC', 'ExpectedCtc'],
-            ['Negotiated CTC', 'NegotiatedCtc'],
-          ],
-        ),
-        ...recordsIn(offers).map((row): DetailColumn => {
-          const joining = formatDate(row.Joiningdate, 'DD/MM/YYYY', 'device');
-          const parts = [row.Company, row.CurrentOffer, row.Location, joining];
-          return ['Offer in hand (Company/CTC/Location/DOJ)', parts.map(told).join(' '), 'wide'];
-        }),
-        ...lines(
-          [person],
-          [
-            ['Notice Period in days(Current)', 'NoticePeriod'],
-            ['Source', 'Source'],
-            ['Remarks', 'Remarks'],
-          ],
-        ),
+        [
+          ['Current / Last CTC', told(person.CurrentCtc)],
+          ['Expected CTC', told(person.ExpectedCtc)],
+          ['Negotiated CTC', told(person.NegotiatedCtc)],
+          ...recordsIn(offers).map((row): DetailColumn => {
+            const joining = formatDate(row.Joiningdate, 'DD/MM/YYYY', 'device');
+            const parts = [row.Company, row.CurrentOffer, row.Location, joining];
+            return ['Offer in hand (Company/CTC/Location/DOJ)', parts.map(told).join(' '), 'wide'];
+          }),
+          ['Notice Period in days(Current)', told(person.NoticePeriod)],
+          ['Source', told(person.Source)],
+          ['Remarks', told(person.Remarks)],
+        ],
       ],
     ],
   ];
