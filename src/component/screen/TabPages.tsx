@@ -94,6 +94,9 @@ function Tabs({ pages, page, onPress }: TabsProps) {
   useEffect(() => {
     if (page in places.current) showTab(page);
   }, [page]);
+  const isEven = pages.length === 2 || pages.length === 3;
+  /** Around the title; the line under it begins and ends with what stands below. */
+  const inset = isEven ? 12 : 6;
 
   return (
     <ScrollView
@@ -103,7 +106,7 @@ function Tabs({ pages, page, onPress }: TabsProps) {
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.tabs}
-      contentContainerStyle={styles.row}
+      contentContainerStyle={[styles.row, { paddingHorizontal: 16 - inset }]}
     >
       {pages.map(({ key, title }, index) => (
         <Pressable
@@ -117,12 +120,13 @@ function Tabs({ pages, page, onPress }: TabsProps) {
           }}
           style={({ pressed }) => [
             styles.tab,
-            (pages.length === 2 || pages.length === 3) && styles.evenly,
+            { paddingHorizontal: inset },
+            isEven && styles.evenly,
             pressed && styles.pressed,
           ]}
         >
           <Text style={[styles.title, index === page && styles.currentTitle]}>{title}</Text>
-          {index === page && <View style={styles.line} />}
+          {index === page && <View style={[styles.line, { left: inset, right: inset }]} />}
         </Pressable>
       ))}
     </ScrollView>
@@ -132,8 +136,8 @@ function Tabs({ pages, page, onPress }: TabsProps) {
 const styles = StyleSheet.create({
   all: { flex: 1 },
   tabs: { flexGrow: 0, borderBottomWidth: 1, borderColor: look.hairline, backgroundColor: AppConstants.whiteColor },
-  row: { flexGrow: 1, justifyContent: 'space-between', paddingHorizontal: 4 },
-  tab: { minHeight: 44, paddingHorizontal: 14, alignItems: 'center', justifyContent: 'center' },
+  row: { flexGrow: 1, justifyContent: 'space-between' },
+  tab: { minHeight: 44, minWidth: 44, alignItems: 'center', justifyContent: 'center' },
   evenly: { flex: 1 },
   pressed: { opacity: 0.5 },
   title: {
@@ -147,8 +151,6 @@ const styles = StyleSheet.create({
   currentTitle: { color: AppConstants.buttonColor },
   line: {
     position: 'absolute',
-    left: 12,
-    right: 12,
     bottom: 0,
     height: 3,
     borderTopLeftRadius: 3,
