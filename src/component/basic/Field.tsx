@@ -109,7 +109,7 @@ export function Field({
         )}
         {isStarred && (
           <View aria-hidden pointerEvents="none" style={styles.inPlaceholder}>
-            <Text numberOfLines={1} style={text}>
+            <Text numberOfLines={2} style={text}>
               {label}
               {star}
             </Text>
