@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { IconButton } from '@/component/basic/IconButton';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
@@ -56,8 +56,6 @@ export function ManageAccessScreen() {
   };
 
   const isSearching = searchText !== undefined;
-  /** Side by side, the two answers would leave names no room. */
-  const isNarrow = useWindowDimensions().width < 380;
   return (
     <Screen
       header_title="Manage Access"
@@ -107,7 +105,8 @@ export function ManageAccessScreen() {
         renderButtons={(row) => (
           <>
             {Number(row.IsApproved) === 0 && (
-              <View style={isNarrow ? undefined : styles.decision}>
+              // Side by side, they would leave names no room.
+              <View>
                 <IconButton
                   icon="thumbs-up"
                   label={`Approve ${row.FullName}`}
@@ -144,5 +143,4 @@ const small = { size: AppConstants.ScaledPixel[20] };
 const styles = StyleSheet.create({
   picker: { marginHorizontal: 16, marginTop: 12 },
   belowSearch: { marginTop: 0 },
-  decision: { flexDirection: 'row' },
 });
