@@ -3,7 +3,7 @@ import type { KindOfWork } from '@/core/AppConstants';
 import { day, main, refuse, stamp, type Call } from './kit';
 import type { Person } from './people';
 import { reportees, type Firm } from './state';
-import { waiting } from './waiting';
+import { waiting, type Group } from './waiting';
 
 /** What employees ask for and their manager decides on, be it a leave or a day at home. */
 export interface Request {
@@ -75,10 +75,12 @@ interface Kind<Row extends Request> {
   type: string;
   /** What the bell calls those that wait. */
   bell: KindOfWork;
+  /** The heading above it there. */
+  group?: Group;
 }
 
 function decided<Row extends Request>(
-  { requests, type, bell }: Kind<Row>,
+  { requests, type, bell, group = 'Leave & Attendance' }: Kind<Row>,
   status: Request['status'],
   decide: (request: Row, decision: Decision) => void,
 ) {
@@ -90,7 +92,7 @@ function decided<Row extends Request>(
     stillIn(request.status, status);
     decide(request, decision);
   };
-  waiting('Leave & Attendance', bell, (firm, me) => list(firm, me).length);
+  waiting(group, bell, (firm, me) => list(firm, me).length);
   return list;
 }
 

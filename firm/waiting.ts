@@ -14,8 +14,11 @@ const groups = [
   'Survey',
 ] as const;
 
+/** The headings on the bell. */
+export type Group = (typeof groups)[number];
+
 interface Category {
-  group: (typeof groups)[number];
+  group: Group;
   description: KindOfWork;
   count: (firm: Firm, person: Person) => number;
 }
@@ -27,7 +30,7 @@ const categories: Category[] = [];
  * `waiting('Leave & Attendance', 'Leave Applications', (firm, person) => pendingFor(firm, person).length)`.
  * The bells and the notification list show it.
  */
-export const waiting = (group: Category['group'], description: KindOfWork, count: Category['count']) =>
+export const waiting = (group: Group, description: KindOfWork, count: Category['count']) =>
   void categories.push({ group, description, count });
 
 node.get('dashBoard/getDashboardNotificationCount', ({ firm, me }) =>
