@@ -46,7 +46,7 @@ export function AdvanceAmountPopup({
       AdvanceAmtRequired: formatAmountInput(objAdvance.AdvanceAmtRequired),
       PaymentModeId: objAdvance.PaymentModeId ?? 0,
     },
-    { name: null },
+    { name: `advance ${objAdvance.TravelAdvanceID ?? ''}` },
   );
 
   const saveAdvanceAmount = () => {
