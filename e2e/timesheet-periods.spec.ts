@@ -122,7 +122,7 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await button(manager, 'SAVE').click();
   await expect(manager.getByText('Oops, something went wrong. please try again.')).toBeVisible();
   await button(manager, 'SAVE').click();
-  await expect(manager.getByText('saved after all')).toBeVisible();
+  await expect(manager.getByText('Task saved successfully!')).toBeVisible();
   await expect(button(manager, 'SAVE')).toBeHidden();
 
   await button(manager, 'Clone').first().click();

@@ -1,5 +1,5 @@
 import type { ServiceResult } from '../types';
-import { createKnown, mayBeStored, type Lookup } from './known';
+import { mayBeStored, type Lookup } from './known';
 import { failure, messageOf, withStatus } from './result';
 import { createSendOnce } from './sendOnce';
 import { createSteps } from './steps';
@@ -108,21 +108,20 @@ test('rows without ids are counted', async () => {
 });
 
 test('a list that was asked for before the last one was sent is no note for the next one', async () => {
-  const known = createKnown();
-  let answer = (_: number[]) => {};
-  const rows = () => new Promise<number[]>((resolve) => (answer = resolve));
-  const lookup = { rows, id: (row: number) => row, find: () => true };
-  const asked = known.note(lookup);
+  const { firm, lookup } = createFirm();
+  const before = [...firm.lunches];
+  let answer = () => {};
+  const steps = createSteps();
+  const slow = () => new Promise<Lunch[]>((resolve) => (answer = () => resolve(before)));
+  const asked = steps.note('lunch', { ...lookup, rows: slow });
   await new Promise((resolve) => setTimeout(resolve));
-  known.forget();
-  answer([1]);
+  await steps.do('lunch', '12.50', () => firm.save('12.50'));
+  steps.forget();
+  answer();
   await asked;
-  const find = known.begin(lookup);
-  await new Promise((resolve) => setTimeout(resolve));
-  answer([1, 1]);
-  lookup.find = jest.fn();
-  const finding = (await find)!(null);
-  answer([1, 1]);
-  await finding;
-  expect(lookup.find).toHaveBeenCalledWith([], null, [1, 1]);
+  firm.faults.push('not stored');
+  const press = () => steps.do('lunch', '12.50', () => firm.save('12.50'), lookup as never);
+  await press().catch(() => {});
+  await press();
+  expect(firm.lunches).toHaveLength(4);
 });

@@ -19,6 +19,9 @@ export interface Lookup<Row, Sent, Found = unknown> {
   again?: (sent: Sent, now: Sent) => string;
 }
 
+/** What is noted beforehand. */
+export type Noted<Row> = Pick<Lookup<Row, any>, 'rows' | 'id' | 'of'>;
+
 /** Told where nobody knows what there was before, so that nothing can be taken for what was sent. */
 export const mayBeStored = 'No answer has come, but it may be stored. Please look in the list first.';
 
@@ -32,58 +35,48 @@ export function createKnown() {
   let noted: { of?: string; at: number; counts: Map<string, number> } | undefined;
   let asking: Promise<void> | undefined;
 
-  function note<Row>({ rows, id, of }: Pick<Lookup<Row, any>, 'rows' | 'id' | 'of'>) {
-    if (asking || (noted && noted.of === of && Date.now() - noted.at < oldAfter)) return asking;
-    const count = async () => {
-      if (!(await isOnline())) return; // each attempt would say so, while people only type
-      const list = await rows();
-      if (asking !== asked) return; // something was sent since: it may be among them, or be missing
-      const counts = new Map<string, number>();
-      for (const row of list) counts.set(String(id(row)), (counts.get(String(id(row))) ?? 0) + 1);
-      noted = { of, at: Date.now(), counts };
-    };
-    const asked: Promise<void> = count()
+  async function count<Row>({ rows, id, of }: Noted<Row>) {
+    if (!(await isOnline())) return; // each attempt would say so, while people only type
+    const [at, counts] = [Date.now(), new Map<string, number>()];
+    for (const row of await rows()) counts.set(String(id(row)), (counts.get(String(id(row))) ?? 0) + 1);
+    noted = { of, at, counts };
+  }
+  const isNoted = (of?: string) => !!noted && noted.of === of;
+
+  /** Asks for the rows while people type, so that they don't wait for it later. It fails silently. */
+  function note<Row>(lookup: Noted<Row>) {
+    if (isNoted(lookup.of) && Date.now() - noted!.at < oldAfter) return;
+    asking ??= count(lookup)
       .catch(() => {})
-      .finally(() => {
-        if (asking === asked) asking = undefined;
-      });
-    asking = asked;
+      .finally(() => (asking = undefined));
     return asking;
   }
 
-  return {
-    /** Asks for the rows while people type, so that they don't wait for it later. It fails silently. */
-    note,
-
-    /** Before it is sent: resolves with how to find it afterwards, or with nothing when nobody knows what there was. */
-    async begin<Row, Sent>(lookup: Lookup<Row, Sent>) {
-      if (!noted || noted.of !== lookup.of) {
-        let timer: ReturnType<typeof setTimeout>;
-        const isLate = new Promise((resolve) => {
-          timer = setTimeout(resolve, patience);
+  /** Before it is sent: resolves with how to find it afterwards, or with nothing when nobody knows what there was. */
+  async function begin<Row, Sent>(lookup: Lookup<Row, Sent>) {
+    const noting = () =>
+      new Promise<void>((resolve) => {
+        const timer = setTimeout(resolve, patience);
+        void note(lookup)?.finally(() => {
+          clearTimeout(timer);
+          resolve();
         });
-        await whileBusy(() => Promise.race([note(lookup), isLate]));
-        clearTimeout(timer!);
-      }
-      if (!noted || noted.of !== lookup.of) return undefined;
-      const { counts } = noted;
-      return async (sent: Sent) => {
-        const left = new Map(counts);
-        const isNew = (row: Row) => {
-          const one = String(lookup.id(row));
-          const count = left.get(one) ?? 0;
-          left.set(one, count - 1);
-          return count <= 0;
-        };
-        const all = await lookup.rows();
-        return lookup.find(all.filter(isNew), sent, all);
+      });
+    if (!isNoted(lookup.of)) await whileBusy(noting);
+    if (!isNoted(lookup.of)) return undefined;
+    const { counts } = noted!;
+    return async (sent: Sent) => {
+      const left = new Map(counts);
+      const isNew = (row: Row) => {
+        const one = String(lookup.id(row));
+        const count = left.get(one) ?? 0;
+        left.set(one, count - 1);
+        return count <= 0;
       };
-    },
+      const all = await lookup.rows();
+      return lookup.find(all.filter(isNew), sent, all);
+    };
+  }
 
-    /** For the next one. */
-    forget: () => {
-      noted = undefined;
-      asking = undefined;
-    },
-  };
+  return { note, begin };
 }

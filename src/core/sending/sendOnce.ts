@@ -1,6 +1,7 @@
 import { confirm } from '../messages';
+import type { Noted } from './known';
 import { failure } from './result';
-import { createStep, textOf, type Look } from './steps';
+import { createSteps, textOf, type Look } from './steps';
 import { useSending } from './useSending';
 
 /**
@@ -27,35 +28,33 @@ export function useSendOnce(name: string | null) {
 
 export type SendOnce = ReturnType<typeof createSendOnce>;
 
-const another = () => 'Your last one has arrived. Do you want to send this one as well?';
+const another = () => 'What you sent last has arrived. Do you want to send this as well?';
+const one = 'this';
 
 export function createSendOnce() {
-  const { do: store, settle, note, forget } = createStep();
+  const steps = createSteps();
+  const hasChanged = ({ what }: { what: unknown }, now: unknown) => textOf(what) !== textOf(now);
 
-  async function sendOnce<Sent, Answer>(
-    what: Sent,
-    send: () => Promise<Answer | undefined>,
-    look: Look<Sent>,
-  ): Promise<Answer | undefined> {
-    const last = await settle();
-    if (last && textOf(last.what) !== textOf(what)) {
+  async function sendOnce<Sent, Answer>(what: Sent, send: () => Promise<Answer>, look: Look<Sent>) {
+    const last = await steps.settle(one);
+    if (last && hasChanged(last, what)) {
       if (typeof look === 'function') throw failure(409, { Message: 'This has arrived already, as it was at first.' });
       const { again = another } = look;
       if (!(await confirm('Confirm?', `\n${again(last.what, what)}`))) return undefined;
-      forget();
+      steps.forget();
     }
-    const answer = await store(what, send, look);
-    forget();
+    const answer = await steps.do<Answer>(one, what, send, look);
+    steps.forget();
     return answer;
   }
 
   /** Whether this was stored by the last attempt, where more has to be asked before it is sent again. */
   async function hasArrived(what: unknown) {
-    const last = await settle();
-    const isSame = !!last && textOf(last.what) === textOf(what);
-    if (isSame) forget();
-    return isSame;
+    const last = await steps.settle(one);
+    if (!last || hasChanged(last, what)) return false;
+    steps.forget();
+    return true;
   }
 
-  return Object.assign(sendOnce, { hasArrived, note });
+  return Object.assign(sendOnce, { hasArrived, note: (lookup: Noted<any>) => steps.note(one, lookup) });
 }

@@ -1,5 +1,5 @@
 import { whileBusy } from '../messages';
-import { createKnown, mayBeStored, type Lookup } from './known';
+import { createKnown, mayBeStored, type Lookup, type Noted } from './known';
 import { failure, isAccepted, isUncertain } from './result';
 import { useSending } from './useSending';
 
@@ -9,68 +9,12 @@ import { useSending } from './useSending';
  */
 export type Look<Sent> = Lookup<any, Sent> | ((sent: Sent) => Promise<unknown>);
 
-/** Something that is to be stored once, whatever becomes of the answers. */
-export function createStep() {
-  /** What the firm has; without a text, nobody knows which of its versions. */
-  let done: { what: any; text?: string; answer: any } | undefined;
-  /** The last attempt, if it got no clear answer. */
-  let lost: { what: unknown; find: () => Promise<unknown> } | undefined;
-  const known = createKnown();
-
-  const keep = (what: unknown, answer: unknown) => {
-    known.forget();
-    done = { what, text: textOf(what), answer: done?.answer ?? answer };
-  };
-
-  /** Looks for the last attempt. Resolves with what is stored, and the first answer to it. */
-  async function settle() {
-    if (lost) {
-      const { what, find } = lost;
-      const found = await whileBusy(find);
-      lost = undefined;
-      if (found) keep(what, found);
-    }
-    return done;
-  }
-
-  return {
-    settle,
-
-    async do<Sent, Answer>(what: Sent, run: (first?: Answer) => Promise<Answer>, look?: Look<Sent>): Promise<Answer> {
-      await settle();
-      if (done?.text === textOf(what)) return done.answer;
-
-      const isNew = typeof look === 'object' && !done;
-      // What is stored already may well be changed twice.
-      const find = typeof look === 'object' ? isNew && (await known.begin(look)) : look;
-      const start = async () => {
-        const answer: any = await run(done?.answer);
-        if (answer?.type && !isAccepted(answer)) throw answer;
-        return answer;
-      };
-      const answer = await start().catch((refusal) => {
-        if (!isUncertain(refusal)) throw refusal;
-        if (done) done.text = undefined;
-        if (find) lost = { what, find: async () => find(what) };
-        if (!isNew || find) throw refusal;
-        known.forget(); // nothing that is there can be told from it
-        throw failure(0, { Message: mayBeStored });
-      });
-      keep(what, answer);
-      return done!.answer;
-    },
-
-    /** Notes what there is before something new is sent: for `useNote`. */
-    note: (lookup: Pick<Lookup<any, any>, 'rows' | 'id' | 'of'>) => (done ? undefined : known.note(lookup)),
-
-    isDone: () => !!done,
-
-    forget: () => {
-      done = undefined;
-      lost = undefined;
-      known.forget();
-    },
-  };
+interface Step {
+  /** What is stored, and the first answer to it. Without a text, nobody knows which version it is. */
+  done?: { what: any; text?: string; answer: any };
+  /** What went out last, if it got no clear answer. */
+  lost?: { what: unknown; find: () => Promise<unknown> };
+  known: ReturnType<typeof createKnown>;
 }
 
 /**
@@ -97,32 +41,67 @@ export function useSteps(name: string | null) {
 export type Steps = ReturnType<typeof createSteps>;
 
 export function createSteps() {
-  const steps = new Map<string, ReturnType<typeof createStep>>();
-  const step = (name: string) => {
-    if (!steps.has(name)) steps.set(name, createStep());
-    return steps.get(name)!;
+  const steps = new Map<string, Step>();
+  const stepOf = (name: string) => {
+    const step = steps.get(name) ?? { known: createKnown() };
+    steps.set(name, step);
+    return step;
+  };
+  const keep = (step: Step, what: unknown, answer: unknown) => {
+    step.known = createKnown(); // what was noted before says nothing of the next one
+    step.done = { what, text: textOf(what), answer: step.done?.answer ?? answer };
   };
 
+  /** Looks for what got no answer. Resolves with what is stored, and the first answer to it. */
+  async function settle(name: string) {
+    const step = stepOf(name);
+    if (step.lost) {
+      const { what, find } = step.lost;
+      const found = await whileBusy(find);
+      step.lost = undefined;
+      if (found) keep(step, what, found);
+    }
+    return step.done;
+  }
+
   return {
+    settle,
+
     /**
      * Runs unless the same `what` was accepted under this name before. `run` is given the first answer that was, which
      * tells the id of what is to be changed now instead of stored anew; it is also what this resolves with. What is
      * refused, a conflict too, rejects.
      */
-    do: <Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, look?: Look<any>) =>
-      step(name).do(what, run, look),
+    async do<Answer = any>(name: string, what: unknown, run: (first?: Answer) => Promise<Answer>, look?: Look<any>) {
+      const done = await settle(name);
+      if (done?.text === textOf(what)) return done.answer as Answer;
+
+      const step = stepOf(name);
+      const isNew = typeof look === 'object' && !done;
+      // What is stored already may well be changed twice.
+      const find = typeof look === 'object' ? isNew && (await step.known.begin(look)) : look;
+      const start = async () => {
+        const answer: any = await run(done?.answer);
+        if (answer?.type && !isAccepted(answer)) throw answer;
+        return answer;
+      };
+      const answer = await start().catch((refusal) => {
+        if (!isUncertain(refusal)) throw refusal;
+        if (done) done.text = undefined;
+        if (find) step.lost = { what, find: async () => find(what) };
+        if (!isNew || find) throw refusal;
+        step.known = createKnown(); // nothing that is there can be told from it
+        throw failure(0, { Message: mayBeStored });
+      });
+      keep(step, what, answer);
+      return step.done!.answer as Answer;
+    },
 
     /** Notes what there is before something new is sent: for `useNote`. */
-    note: (name: string, lookup: Pick<Lookup<any, any>, 'rows' | 'id' | 'of'>) => step(name).note(lookup),
+    note: (name: string, lookup: Noted<any>) => (stepOf(name).done ? undefined : stepOf(name).known.note(lookup)),
 
     /** Whether a step was done, as for one of several records. */
-    has: (name: string) => step(name).isDone(),
-
-    /**
-     * Looks for what got no answer, where more has to be asked before it is sent again. Resolves with the first answer, if
-     * the step is done.
-     */
-    settle: async (name: string) => (await step(name).settle())?.answer,
+    has: (name: string) => !!stepOf(name).done,
 
     /** For a form that stays open for the next request. */
     forget: () => steps.clear(),

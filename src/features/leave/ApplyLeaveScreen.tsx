@@ -68,9 +68,7 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply Leave"
-      send={async (once) =>
-        passes(leaveChecks) && once(async () => applyForLeave(employeeId, form, await findWorkingDays()))
-      }
+      send={async (once) => passes(leaveChecks) && once(() => applyForLeave(employeeId, form, findWorkingDays))}
       lookup={requestLookup('LEAVE', employeeId)}
       form={form}
       onReset={() => {

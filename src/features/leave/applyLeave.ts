@@ -1,8 +1,9 @@
 import { dayChecks, noDays, type DayRange } from '@/controls/dayRange';
 import type { PickedFile } from '@/controls/documents/attachments';
-import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
-import { failure, isAccepted } from '@/core/sending/result';
+import { accepted } from '@/core/sending/accepted';
+import { notSent, wordsOf } from '@/core/sending/result';
+import type { Id } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
 import { dictated, dictatedDays, given } from './formRules';
@@ -50,22 +51,23 @@ export function isWorkingDay([answer]: LeaveValidationResult[]) {
   return !!answer && !(String(answer.ISValid) === '0' && daysOff.includes(answer.Message ?? ''));
 }
 
-/** The firm says no to the days with status 200. */
-const refusal = (why?: object) => failure(AppConstants.ErrorCodes.requestAlreadyDone, why);
-
 /** Lets the firm judge the whole leave and applies for it; rejects with what the firm has against it. */
-export async function applyForLeave(employeeId: number | string, form: LeaveForm, workingDays: string[]) {
-  const { from, to, halfDays } = form;
-  const type = form.type!;
-  const entries = workingDays.map((day) => ({
-    LeaveDate: formatDate(day, 'DD-MMM-YYYY', 'written'),
-    IsHalfDay: halfDays.includes(day),
-  }));
-  const judged = await validateLeaveRequest(type.LeaveCode, from, to, entries, employeeId);
-  if (!isAccepted(judged)) throw judged;
-  const [answer] = judged.payload ?? [];
-  if (String(answer?.ISValid) !== '1') throw refusal(answer);
-  const daysCount = parseFloat(String(answer.Noofdays));
-  if (!entries.length || !(daysCount > 0)) throw refusal({ Message: 'Please select valid dates' });
-  return sendLeaveRequest({ ...form, employeeId, type, days: entries, daysCount });
+export async function applyForLeave(employeeId: Id, form: LeaveForm, findWorkingDays: () => Promise<string[]>) {
+  const judge = async () => {
+    const { from, to, halfDays } = form;
+    const type = form.type!;
+    const days = (await findWorkingDays()).map((day) => ({
+      LeaveDate: formatDate(day, 'DD-MMM-YYYY', 'written'),
+      IsHalfDay: halfDays.includes(day),
+    }));
+    const { payload } = await accepted(validateLeaveRequest(type.LeaveCode, from, to, days, employeeId));
+    const answer = payload?.[0];
+    if (String(answer?.ISValid) !== '1') throw { payload: answer };
+    const daysCount = parseFloat(String(answer!.Noofdays));
+    if (!days.length || !(daysCount > 0)) throw { payload: { Message: 'Please select valid dates' } };
+    return { ...form, employeeId, type, days, daysCount };
+  };
+  // Whatever went wrong by then, nothing is stored.
+  const leave = await judge().catch((refusal) => Promise.reject(notSent(wordsOf(refusal))));
+  return sendLeaveRequest(leave);
 }

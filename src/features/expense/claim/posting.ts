@@ -3,7 +3,7 @@ import { log } from '@/core/log';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { failure, isUnanswered, isUncertain, messageOf, statusOf } from '@/core/sending/result';
-import { createStep } from '@/core/sending/steps';
+import { createSteps } from '@/core/sending/steps';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Id } from '@/core/types';
 import { recordsIn } from '@/core/useList';
@@ -48,7 +48,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
   /** Colleagues' parts that are to be cancelled, and the ids of all that ever were. */
   const leaving = new Set<StoredPart>();
   const left = new Set<number>();
-  const newClaim = createStep();
+  const steps = createSteps();
   let isStopped = false;
 
   if (claim) stored.set(own, partFrom(claim, start));
@@ -89,7 +89,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
   /** After a stop, what was stored has ids that no answer has told. */
   const readBack = async () => {
     const ownPart = stored.get(own);
-    if (ownPart) ownPart.ExpenseId ||= (await newClaim.settle())?.answer.payload ?? 0;
+    if (ownPart) ownPart.ExpenseId ||= (await steps.settle(own))?.answer.payload ?? 0;
     const root = ownPart?.ExpenseId;
     if (!root) return;
     const { payload } = await GetExpenseDetails(root);
@@ -149,7 +149,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     const places = all.map(markOf);
     try {
       const sent = { SubmittedFor, Purpose: purpose, items: list };
-      const { payload } = await (isNew ? newClaim.do(sent, post, claimLookup) : post());
+      const { payload } = await (isNew ? steps.do(own, sent, post, claimLookup) : post());
       part.ExpenseId ||= payload;
       part.places = places;
     } catch (refusal) {
@@ -180,7 +180,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
 
   return {
     /** For `useNote`. */
-    note: () => (claim ? undefined : newClaim.note(claimLookup)),
+    note: () => (claim ? undefined : steps.note(own, claimLookup)),
 
     /** Whether the approver has the user's own part, or may have it: it is no draft any more. */
     isSubmitted: () => {

@@ -97,7 +97,7 @@ export function GeoAttendanceRequestScreen() {
   const [submit, isSending] = useAction(async () => {
     const entries = form.start || form.end || session ? add() : added;
     if (!entries?.length) return;
-    const arrived: GeoAttendanceRequestEntry[] = (await steps.settle('requests')) ?? [];
+    const arrived: GeoAttendanceRequestEntry[] = (await steps.settle('requests'))?.answer ?? [];
     const left = entries.filter((entry) => !arrived.includes(entry));
     const changed = arrived.filter((entry) => !entries.includes(entry));
     const question = `\n${asksForMore(rangesOf(changed), rangesOf(left))}`;

@@ -117,7 +117,7 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   const [press, isBusy] = useAction(async (pressed: Press) => {
     const tasks = loadTasks ? await loadTasks() : params.tasks;
     // A new task whose answer got lost is changed if it is stored.
-    const stored = task ?? (await steps.settle('task'));
+    const stored = task ?? (await steps.settle('task'))?.answer;
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;

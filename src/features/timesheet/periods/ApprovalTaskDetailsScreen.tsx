@@ -142,13 +142,13 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   );
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
-    const tasks = [...next.deleted, ...next.rows].map((task) => approverRecord(task, admin, user.EmployeeID));
-    const outcome = await safely(tasks, () =>
-      saveModifiedTimesheetsByApprover(tasks, 'MD', Employeeid, data.EmployerId, admin),
-    );
-    setMeant(outcome !== 'done' && outcome !== 'stored');
-    if (outcome === 'done') showFlashMessage('Task saved successfully!');
-    if (outcome === 'done' || outcome === 'stored') {
+    const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {
+      const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));
+      return saveModifiedTimesheetsByApprover(records, 'MD', Employeeid, data.EmployerId, admin);
+    });
+    setMeant(outcome !== 'done');
+    if (outcome === 'done') {
+      showFlashMessage('Task saved successfully!');
       setStatus(sent);
       setWasSaved(true);
     }

@@ -96,26 +96,23 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   };
 
   const safely = useSafeSave(loadOwn, added);
-  /** What was tried last and has failed, as far as one knows. */
-  const [tried, setTried] = useState('');
   /** A period is left without a question, unless its user meant to keep what is changed. */
   const [isMeant, setMeant] = useState(false);
-  const leaveFreely = useLeaveQuestion(isMeant && changed.length + added.length > 0);
+  useLeaveQuestion(isMeant && changed.length + added.length > 0);
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
-    const records = employeeRecords(tasks, done === 'submitted' ? present() : undefined);
-    const outcome = await safely(records, () => SaveTasklaneData(records, 'MD', true));
-    if (done !== 'deleted') setMeant(outcome !== 'done' && outcome !== 'stored');
-    if (outcome === 'refused' || outcome === 'unsure') return setTried(done);
-    if (outcome === 'done') showFlashMessage(`${records.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
+    const open = tasks.filter((task) => !isHandedIn(task));
+    const handedInAt = done === 'submitted' ? present() : undefined;
+    const outcome = await safely(open, !!handedInAt, (left) =>
+      SaveTasklaneData(employeeRecords(left, handedInAt), 'MD', true),
+    );
+    if (done !== 'deleted') setMeant(outcome !== 'done');
+    if (outcome === 'refused' || outcome === 'unsure') return;
+    if (outcome === 'done') showFlashMessage(`${open.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
     // The tasks of a submitted period are not to be found any more under the status that it had.
-    if (outcome === 'done' && done === 'submitted') return setAllowChanges(false);
-    if (outcome === 'stored' && tried === 'submitted') {
-      leaveFreely();
-      return RootNavigation.goBack();
-    }
+    if (outcome === 'done' && handedInAt) return setAllowChanges(false);
     // A delete is sent without them.
     if (outcome !== 'late') setChanges({ rows: changed, savedIn: stored });
-    if (outcome !== 'late' && (outcome === 'done' ? done : tried) === 'saved') setAdded([]);
+    if (outcome === 'done' && done === 'saved') setAdded([]);
     period.reloadAfterChange();
   });
   const remove = async (task: PeriodRow) => {

@@ -1,53 +1,54 @@
-import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { createStep, type Look } from '@/core/sending/steps';
+import type { Lookup } from '@/core/sending/known';
+import { useSteps } from '@/core/sending/steps';
 import { useNote, useSending } from '@/core/sending/useSending';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 
-import { areStored } from '../task/sentTasks';
+import { findSent } from '../task/sentTasks';
 import { outcomeOf, type Outcome } from './outcome';
-import type { approverRecord, employeeRecord, PeriodRow } from './periodTasks';
+import type { PeriodRow } from './periodTasks';
 
-type SentTask = ReturnType<typeof approverRecord> | ReturnType<typeof employeeRecord>;
-
-/**
- * Saves a period, but never its new tasks twice. When the last save was stored although nobody heard of it, this resolves
- * with "stored", and the tasks are to be loaded again. `added` are the new ones by now.
- */
-export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
-  const [step] = useSending(null, createStep); // its changes don't outlast the session either
-  const unseen = { rows: () => load(true), id: idOf };
-  useNote(() => added.length > 0 && step.note(unseen), added);
-  return async (tasks: SentTask[], save: () => Promise<ServiceResult>): Promise<Outcome | 'stored'> => {
-    if (await step.settle()) {
-      step.forget();
-      showFlashMessage('Your last changes were saved after all. Please check the tasks.');
-      return 'stored';
-    }
-    const saved = step.do(tasks, save, lookFor(tasks, load)).then((answer) => {
-      step.forget();
-      return answer;
-    });
-    return outcomeOf(saved);
-  };
+interface Sent {
+  tasks: PeriodRow[];
+  isHandedIn: boolean;
 }
 
-const idOf = ({ TimesheetId }: PeriodRow) => TimesheetId;
+/**
+ * Saves the tasks of a period, of which these are new. After a lost answer it looks what has become of them: new ones that
+ * are stored are only changed from then on, and what was deleted or handed in is not sent again.
+ */
+export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
+  const steps = useSteps('sending');
+  /** What such a look has found: the task's id in the firm, or nothing where it has left. */
+  const [found, begin] = useSending('found', () => new Map<PeriodRow['id'], Id | undefined>());
+  const lookup: Lookup<PeriodRow, Sent> = {
+    rows: () => load(true),
+    id: ({ TimesheetId }) => TimesheetId ?? '',
+    find: (rows, { tasks, isHandedIn }, all) => {
+      const leaving = tasks.filter(({ TimesheetId, IsActive }) => TimesheetId && (isHandedIn || IsActive === 'N'));
+      const gone = leaving.filter((task) => !all.some((row) => sameId(row.TimesheetId, task.TimesheetId)));
+      gone.forEach(({ id }) => found.set(id, undefined));
+      // With a period that was handed in, its new tasks too are out of sight.
+      const areHidden = isHandedIn && gone.length > 0 && gone.length === leaving.length;
+      for (const task of tasks.filter(({ TimesheetId }) => !TimesheetId)) {
+        const stored = findSent(rows, task);
+        if (stored) rows.splice(rows.indexOf(stored), 1);
+        if (stored || areHidden) found.set(task.id, stored?.TimesheetId);
+      }
+      return false; // the rest, and what was changed since, is still to be sent
+    },
+  };
+  useNote(() => added.length > 0 && steps.note('tasks', lookup), added);
 
-/** Tells whether the tasks are stored. What is only changed may well be sent again. */
-function lookFor(tasks: SentTask[], load: () => Promise<PeriodRow[]>): Look<SentTask[]> {
-  const isHandedIn = tasks.some(({ TSStatus }) => TSStatus === 'Submitted');
-  const leaving = tasks.filter(({ TimesheetId, IsActive }) => TimesheetId && (isHandedIn || IsActive === 'N'));
-  const added = tasks.filter(({ TimesheetId, IsActive }) => !TimesheetId && IsActive !== 'N');
-  const haveLeft = (rows: PeriodRow[]) =>
-    !leaving.some((task) => rows.some((row) => sameId(row.TimesheetId, task.TimesheetId)));
-  if (!added.length) return async () => leaving.length > 0 && haveLeft(await load());
-
-  return {
-    rows: load,
-    id: idOf,
-    // With a period that was handed in, its new tasks too are out of sight.
-    find: (rows: PeriodRow[], _: SentTask[], all: PeriodRow[]) =>
-      haveLeft(all) && ((isHandedIn && leaving.length > 0) || areStored(rows, added)),
+  return async (given: PeriodRow[], isHandedIn: boolean, save: (tasks: PeriodRow[]) => Promise<ServiceResult>) => {
+    begin();
+    await steps.settle('tasks');
+    const tasks = given
+      .filter(({ id }) => !found.has(id) || found.get(id))
+      .map((task) => ({ ...task, TimesheetId: found.get(task.id) ?? task.TimesheetId }));
+    if (!tasks.length) return 'done';
+    const outcome: Outcome = await outcomeOf(steps.do('tasks', { tasks, isHandedIn }, () => save(tasks), lookup));
+    if (outcome === 'done') steps.forget();
+    return outcome;
   };
 }

@@ -13,7 +13,8 @@ import { dayOf, formatDate } from '@/core/dates';
 import { confirm, showAlert, showFlashMessage, whileBusy } from '@/core/messages';
 import { useAction } from '@/core/sending/useAction';
 import type { Lookup } from '@/core/sending/known';
-import { useSendOnce } from '@/core/sending/sendOnce';
+import { createSendOnce } from '@/core/sending/sendOnce';
+import { useSending } from '@/core/sending/useSending';
 import { recordsIn } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 import { parseDateFromString } from '@/core/voice/speech';
@@ -71,9 +72,10 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const { form, change } = fields;
   const needs = needsOf(form.project);
 
-  const sendOnce = useSendOnce('sending');
+  const [sending, begin, startAnew] = useSending('sending', createSending);
   const reset = () => {
     fields.reset();
+    startAnew();
     if (form.isRemember) change({ isRemember: true }); // cleared, it comes back with what is remembered
     setFirst(false);
     remembered.reload();
@@ -87,7 +89,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   };
 
   const [save, isSaving] = useAction(async () => {
-    if (await sendOnce.hasArrived(form)) {
+    if (await sending.once.hasArrived(form)) {
       showFlashMessage('Your last tasks were saved after all.');
       return reset();
     }
@@ -108,11 +110,12 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     const tasks = tasksFor(
       form,
       dates.filter((date) => !full.includes(date)),
-    );
+    ).filter((task) => !findSent(sending.there, task));
     if (!tasks.length) return showFlashMessage('Sorry, No data to send. Please change selections and try again.');
 
+    begin();
     const store = () => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR');
-    if (!(await sendOnce(form, store, firstOf(tasks)))) return;
+    if (!(await sending.once(form, store, lookFor(tasks, sending)))) return;
     if (form.isRemember) await remember(form);
     showFlashMessage('Task created successfully!');
     reset();
@@ -189,13 +192,31 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   );
 }
 
-/** All are stored or none. */
-const firstOf = ([first]: TimesheetTask[]): Lookup<DayTask, RecurringTaskForm> => ({
-  ...taskLookup(formatDate(first.TimeSheetDate, 'YYYY-MM-DD', 'written')),
-  of: first.TimeSheetDate,
-  find: (added) => findSent(added, first),
-  again: () => 'Your last tasks were saved after all. Do you want to save these as well?',
+const createSending = () => ({
+  once: createSendOnce(),
+  /** What such tasks the last look has found. */
+  there: [] as Parameters<typeof findSent>[0],
 });
+
+/** All are stored or none, but others may have written one of them down by hand: two days tell. */
+function lookFor(
+  tasks: TimesheetTask[],
+  sending: ReturnType<typeof createSending>,
+): Lookup<DayTask, RecurringTaskForm> {
+  const ends = [tasks[0], tasks.at(-1)!];
+  const days = [...new Set(ends.map((task) => formatDate(task.TimeSheetDate, 'YYYY-MM-DD', 'written')))];
+  return {
+    ...taskLookup(days[0]),
+    rows: async () => (await Promise.all(days.map((day) => taskLookup(day).rows()))).flat(),
+    of: days.join(),
+    find: (added) => {
+      const isAll = ends.every((task) => findSent(added, task));
+      sending.there = isAll ? tasks : added;
+      return isAll;
+    },
+    again: () => 'Your last tasks were saved after all. Do you want to save these as well?',
+  };
+}
 
 /** The hours of each day in these months; without one of them nobody knows which days are full. */
 const workedIn = (months: string[]) =>

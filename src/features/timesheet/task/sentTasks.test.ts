@@ -1,4 +1,4 @@
-import { areStored } from './sentTasks';
+import { findSent } from './sentTasks';
 
 const sent = {
   TimeSheetDate: '16-Mar-2026',
@@ -23,12 +23,10 @@ const stored = {
 };
 
 test.each([
-  ['the task', [stored], [sent], true],
-  ['one of two that are alike', [stored], [sent, sent], false],
-  ['both', [stored, stored], [sent, sent], true],
-  ['one of another day', [{ ...stored, timesheetDate: '2026-03-17T00:00:00.000Z' }], [sent], false],
-  ['a longer one', [{ ...stored, TaskDuration: 2 }], [sent], false],
-  ['one that has run on', [{ ...stored, EndTime: null, TaskDuration: 2 }], [{ ...sent, EndTime: null }], true],
-])('%s among the new ones', (_, rows, tasks, expected) => {
-  expect(areStored(rows, tasks)).toBe(expected);
+  ['the task', stored, sent, true],
+  ['one of another day', { ...stored, timesheetDate: '2026-03-17T00:00:00.000Z' }, sent, false],
+  ['a longer one', { ...stored, TaskDuration: 2 }, sent, false],
+  ['one that has run on', { ...stored, EndTime: null, TaskDuration: 2 }, { ...sent, EndTime: null }, true],
+])('%s among the new ones', (_, row, task, isFound) => {
+  expect(findSent([row], task)).toBe(isFound ? row : undefined);
 });

@@ -44,12 +44,6 @@ function contentOf(task: AnyTask) {
 export const findSent = <Row extends AnyTask>(rows: Row[], sent: AnyTask) =>
   rows.find((row) => contentOf(row) === contentOf(sent));
 
-/** Whether there is a stored one for each of those that were sent. */
-export function areStored(rows: AnyTask[], sent: AnyTask[]) {
-  const left = rows.map(contentOf);
-  return sent.map(contentOf).every((one) => left.includes(one) && left.splice(left.indexOf(one), 1));
-}
-
 /** Finds a new task of a day, "YYYY-MM-DD". */
 export const taskLookup = (date: string): Lookup<DayTask, AnyTask, DayTask> => ({
   rows: async () => recordsIn((await getEmployeeTaskList(date, false)).payload?.recordsets?.[0]),
