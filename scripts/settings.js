@@ -12,7 +12,10 @@ const rules = {
   ],
   EXPO_PUBLIC_OFFICE365_ISSUER: [holds('tenant_id'), [/[^/]$/, 'must not end with "/"']],
   EXPO_PUBLIC_MS_TEAMS_OAUTH_URL: [holds('Tenant_id'), slash],
-  EXPO_PUBLIC_APP_STORE_ID: [[/^\d+$/, 'must be a number']],
+  EXPO_PUBLIC_APP_STORE_ID: [
+    [/^\d+$/, 'must be a number'],
+    [/^(?!1234567890$)/, 'still is the number of the example'],
+  ],
 };
 
 /** What is wrong with an address; the page may name one of its own server by its path. */

@@ -17,7 +17,7 @@ const good = {
   EXPO_PUBLIC_MS_TEAMS_OAUTH_URL: 'https://accounts.test/Tenant_id/',
   EXPO_PUBLIC_MS_GRAPH_URL: 'https://graph.test/',
   EXPO_PUBLIC_ZOOM_URL: 'https://zoom.test/',
-  EXPO_PUBLIC_APP_STORE_ID: '1234567890',
+  EXPO_PUBLIC_APP_STORE_ID: '987654321',
 };
 
 test('nothing is wrong with what can work', () => {
@@ -40,6 +40,7 @@ test.each<[name: string, value: string | undefined, fault: string, build?: typeo
   ['OFFICE365_ISSUER', 'https://firm.test/tenant_id/v2.0/', 'must not end with "/"'],
   ['MS_TEAMS_OAUTH_URL', 'https://firm.test/tenant_id/', 'must hold "Tenant_id"'],
   ['APP_STORE_ID', 'id123', 'must be a number'],
+  ['APP_STORE_ID', '1234567890', 'still is the number of the example'],
   ['BUILT_IN_FIRMS', "[{'CustomerNumber': 100}]", 'is not valid JSON'],
   ['BUILT_IN_FIRMS', '{}', 'must be a list'],
   ['BUILT_IN_FIRMS', '[{"RootURL": "https://firm.test"}]', 'has a firm without a "CustomerNumber"'],
