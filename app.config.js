@@ -3,6 +3,7 @@ const {
   withAndroidManifest,
   withAndroidStyles,
   withAppDelegate,
+  withEntitlementsPlist,
   withInfoPlist,
 } = require('expo/config-plugins');
 
@@ -21,6 +22,13 @@ const withoutFetch = (config) =>
   withInfoPlist(config, (plist) => {
     plist.modResults.UIBackgroundModes = plist.modResults.UIBackgroundModes.filter((mode) => mode !== 'fetch');
     return plist;
+  });
+
+/** The app makes its notices itself. With the right to get them from a server, a free Apple account can't build it. */
+const withoutPush = (config) =>
+  withEntitlementsPlist(config, (entitlements) => {
+    delete entitlements.modResults['aps-environment'];
+    return entitlements;
   });
 
 /** Android 16 turns apps on tablets and unfolded phones whether they want it or not, as long as they don't say this. */
@@ -50,5 +58,11 @@ module.exports = ({ config }) => {
   const key = process.env.GOOGLE_MAPS_KEY || 'none';
   const maps = ['react-native-maps', { androidGoogleMapsApiKey: key, iosGoogleMapsApiKey: key }];
   const own = [withLightTheme, withoutFetch, withOwnOrientation, withoutAnswersOnDisk];
-  return { ...config, plugins: [...config.plugins, maps, ...own] };
+  const id = process.env.EXPO_PUBLIC_APP_ID || 'com.quorvane';
+  return {
+    ...config,
+    ios: { ...config.ios, bundleIdentifier: id },
+    android: { ...config.android, package: id },
+    plugins: [withoutPush, ...config.plugins, maps, ...own], // the first one has the last word
+  };
 };

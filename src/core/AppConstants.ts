@@ -141,7 +141,7 @@ const outsideServices = {
   /** The position and the firm's key follow. */
   GeoLocationURL: `${settings.geocodingURL}maps/api/geocode/json?address=`,
   AppStoreURL: `https://apps.apple.com/app/id${settings.appStoreId}`,
-  PlayStoreURL: 'market://details?id=com.quorvane',
+  PlayStoreURL: `market://details?id=${process.env.EXPO_PUBLIC_APP_ID || 'com.quorvane'}`,
   GoToMeetingBaseUrl: `${settings.goToMeetingURL}G2M/rest/`,
   GoToMeetingOAuthUrl: `${settings.goToMeetingOAuthURL}oauth/v2/token`,
   /** With "Tenant_id" where the firm's tenant goes. */
