@@ -10,9 +10,9 @@
  *   );
  *
  * A call belongs to a service and is answered only with the credential that the service takes; `as` names others,
- * each of which will do: `node.as('main', 'node').get(...)`. By then `me` is the person who is signed in and `firm` the firm. Go by these, never
- * by the ids in the request. The path has to match exactly, letter case included; a last part that may hold slashes, as
- * a date does, is written `:date{.+}`.
+ * each of which will do: `node.as('main', 'node').get(...)`. By then `me` is the person who is signed in and `firm` the
+ * firm. Go by these, never by the ids in the request. The path has to match exactly, letter case included; a last part
+ * that may hold slashes, as a date does, is written `:date{.+}`.
  *
  * What a call returns is sent as JSON; a Response is sent as it is. `refuse(403, '...')` ends it with a message.
  *
