@@ -7,10 +7,13 @@ import { button, expect, signOut, test } from './fixtures';
 /** Everything that the page keeps in files, its database among them. */
 const disk = (page: Page) =>
   page.evaluate(async () => {
+    // What is written just now cannot be read, and is read again.
+    const textOf = async (file: FileSystemFileHandle): Promise<string> =>
+      (await file.getFile()).text().catch(() => textOf(file));
     const read = async (folder: FileSystemDirectoryHandle): Promise<string> => {
       let text = '';
       for await (const entry of (folder as any).values())
-        text += entry.kind === 'file' ? await (await entry.getFile()).text() : await read(entry);
+        text += await (entry.kind === 'file' ? textOf(entry) : read(entry));
       return text;
     };
     return read(await navigator.storage.getDirectory());
