@@ -1,9 +1,11 @@
 import { CommonActions } from '@react-navigation/native';
 
+import { isAnythingTyped } from '@/platform/openForms';
+
 import { navigationRef } from './navigationRef';
 import type { ParamsOf, RouteName } from './routes';
 import { tabsOf } from './tabs';
-import { asksToLeave, mayLeave } from './useLeaveQuestion';
+import { mayLeave } from './useLeaveQuestion';
 
 /** What the frame of a screen finds among its parameters. */
 export interface Opening {
@@ -42,7 +44,7 @@ function navigate<N extends RouteName>(name: N, ...[params]: Given<N>) {
   const openIn = async (pile: Pile, found = given) => {
     const open = pile.routes.findLast((route) => route.name === name);
     const startsAnew = open && given && (open.params as Opening | undefined)?.opening !== given.opening;
-    if (startsAnew && asksToLeave(open.key) && !(await mayLeave())) return;
+    if (startsAnew && isAnythingTyped(open.key) && !(await mayLeave())) return;
     go(pile.key, name, found, !given);
   };
   if (root.routeNames.includes(name)) return void openIn(root);

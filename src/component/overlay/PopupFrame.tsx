@@ -5,9 +5,10 @@ import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'reac
 import AppConstants from '@/core/AppConstants';
 import { uncover } from '@/core/finger';
 import { look } from '@/core/look';
-import { asksToLeave, InPopup, mayLeave, useHold } from '@/core/useLeaveQuestion';
+import { InPopup, mayLeave, useHold } from '@/core/useLeaveQuestion';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { Modal } from '@/platform/modal';
+import { isAnythingTyped } from '@/platform/openForms';
 
 import { FlashBanner } from './FlashBanner';
 import { IconButton } from '../basic/IconButton';
@@ -55,7 +56,7 @@ export function PopupFrame({
   const key = useId();
   useHold(key, isTyped && isOpen);
   const close = async () => {
-    if (!asksToLeave(key) || (await mayLeave())) onClose();
+    if (!isAnythingTyped(key) || (await mayLeave())) onClose();
   };
   const scale = useZoomIn(dimmed ? 0.8 : 1, visible); // a list under its field stays there
   return (
