@@ -159,5 +159,5 @@ export type ParamsOf<N extends RouteName> = N extends keyof RouteParams ? RouteP
 /** The properties of the screen that is registered under the route `N`. */
 export type Given<N extends RouteName> = { route: { name: N; params: ParamsOf<N> } };
 
-/** A feature's screens; each is evaluated when it is first opened. */
+/** A feature's `screens = {…} satisfies ScreenTable`; each is evaluated when it is first opened. */
 export type ScreenTable = Partial<Record<RouteName, () => ComponentType<any>>>;
