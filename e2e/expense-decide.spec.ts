@@ -79,8 +79,8 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await decide(second, 'Conveyance EUR', 'Reject', '', 'Agreed');
   firm.setFaults({ next: { path: 'SendApprovalNotification', answer: 'lost' } });
   await submit(second);
-  await expect(second.getByText('Something went wrong.')).toBeVisible();
-  await expect(button(second, 'Submit')).toBeHidden(); // it is approved all the same, and nothing typed is left to lose
+  await expect(second.getByText('Expense request has been approved.')).toBeVisible(); // it is, though nobody heard of it
+  await expect(button(second, 'Submit')).toBeHidden();
   await button(second, 'Back').click();
   await expect(second.getByRole('textbox', { name: 'Search Request' }).filter({ visible: true })).toBeVisible();
 

@@ -217,7 +217,7 @@ test('what was begun before midnight belongs to that day, and the next one has a
     .toMatchObject({ description: 'Early deliveries', EndTime: null, Duration: expect.stringMatching(/[1-9]/) });
 });
 
-test('yesterday is copied and submitted, and a second window hears of it', async ({ page, signIn }) => {
+test('yesterday is copied and submitted, and a second window hears of it', async ({ firm, page, signIn }) => {
   await signIn(people.noor);
   await open(page);
   const other = await signIn(people.noor);
@@ -231,6 +231,7 @@ test('yesterday is copied and submitted, and a second window hears of it', async
   await button(page, 'Edit Weekly Supplier Review').click();
   await button(page, 'SUBMIT').click();
   await expect(page.getByRole('alertdialog')).toContainText('Logged hours are less than allocated hours');
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } }); // submitted all the same
   await yes(page);
   await expect(page.getByText('Timesheet submitted successfully!')).toBeVisible();
   await expect(button(page, 'Add Task')).toBeHidden();

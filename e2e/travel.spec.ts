@@ -122,6 +122,7 @@ test('the travel desk books the stay, and accounts pays no more than was approve
   // Done, although nobody heard of it.
   firm.setFaults({ next: { path: 'SendEmailNotificationOnly', answer: 'lost' } });
   await button(desk, 'Ticket Booked').click();
+  await expect(desk.getByText('Ticket booked successfully.')).toBeVisible();
   await expect(button(desk, 'Ticket Booked')).toBeHidden();
 
   const page = await signIn(mateusz);

@@ -6,6 +6,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import type { Lookup } from '@/core/sending/known';
+import { orDone } from '@/core/sending/orDone';
 import { isRefused } from '@/core/sending/result';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useSteps } from '@/core/sending/steps';
@@ -50,6 +51,8 @@ interface Handled {
   startAnew: () => void;
   onAcknowledged: () => void;
 }
+
+const isCancelled = ({ RequestStatus }: ExpenseRequestView) => RequestStatus === 'Cancelled';
 
 /** What can be done with a claim, and what is typed and decided for its items. */
 export function useClaimActions({ claim, viewer, offers, show, reload, startAnew, onAcknowledged }: Handled) {
@@ -102,6 +105,11 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
   };
   const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
 
+  const isNow = (isDone: (now: ExpenseRequestView) => boolean) => async () => {
+    const now = await load();
+    return !!now && isDone(now);
+  };
+
   /** Each decision adds a comment to those that are there: sent twice, it would be said twice. */
   const comments: Lookup<Comment, ExpensePaymentUpdate[]> = {
     rows: async () => commentsIn(await load()),
@@ -113,13 +121,14 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
   const settle = async (
     updates: ExpensePaymentUpdate[],
     notify: () => Promise<ServiceResult>,
+    isDone: Parameters<typeof isNow>[0],
     words: string,
     lookup?: typeof comments,
   ) => {
     const entered = updates.map(({ EditedOn, ...update }) => update);
     await whileBusy(async () => {
       await steps.do('updates', entered, () => UpdateExpensePayments(updates), lookup);
-      await accepted(notify());
+      await orDone(accepted(notify()), isNow(isDone));
     });
     showFlashMessage(words);
     startAnew();
@@ -155,6 +164,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
         await settle(
           decisionsToSend(claim, rows, userId),
           () => send(id, module, owner, claim.ApprovalLevel ?? 0),
+          (now) => (isApproval ? !now.CanIApproveReject && !now.IsRejected && !isCancelled(now) : now.IsRejected),
           `Expense request has been ${isApproval ? 'approved' : 'rejected'}.`,
           comments,
         );
@@ -162,7 +172,8 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
 
     acknowledgeRequest: () =>
       run(async () => {
-        await whileBusy(() => accepted(PostAcknowledgeRequest(id, owner)));
+        const isDone = isNow((now) => now.IsAcknowledged);
+        await whileBusy(() => orDone(accepted(PostAcknowledgeRequest(id, owner)), isDone));
         showFlashMessage('Request acknowledged successfully.');
         onAcknowledged();
       }),
@@ -173,6 +184,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
         await settle(
           paymentsToSend(claim, rows, userId),
           () => SendAmountPaidNotification(id, owner),
+          (now) => now.IsPaidRequest,
           'Marked as paid successfully.',
         );
       }),
@@ -180,11 +192,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     /** For a popup, which tells why it failed and stays open then. */
     cancelRequest: tried(async (reason: string) => {
       const module = moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId);
-      await sendOnce(
-        null,
-        () => SendCancelNotification(id, owner, reason, module),
-        async () => (await load())?.RequestStatus === 'Cancelled',
-      );
+      await sendOnce(null, () => SendCancelNotification(id, owner, reason, module), isNow(isCancelled));
       showFlashMessage('Expense Request has been cancelled successfully.');
       setTyped({});
       if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on

@@ -9,6 +9,7 @@ import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Wa
 import { SideChoice } from '@/controls/SideChoice';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { PageShown } from '@/core/PageShown';
+import { orDone } from '@/core/sending/orDone';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import { useNote } from '@/core/sending/useSending';
@@ -21,7 +22,7 @@ import { getAllowAlocatedHrsStatus, getEmployeeProjectList } from '../services';
 import { DescriptionField } from '../task/DescriptionField';
 import { remember, useRemembered } from '../task/remembered';
 import { saveTasks } from '../task/saveTasks';
-import { taskLookup } from '../task/sentTasks';
+import { findSent, taskLookup } from '../task/sentTasks';
 import { textAfter } from '../task/spokenTask';
 import { TaskChoices } from '../task/TaskChoices';
 import { durationHint, emptyTask, fieldTime, needsOf } from '../task/taskForm';
@@ -38,7 +39,7 @@ import {
   type DayOfTask,
   type Press,
 } from './dailyTask';
-import { isRunning } from './dayTasks';
+import { isClosed, isRunning } from './dayTasks';
 import { present } from './taskTimer';
 
 export interface TaskFormHandle extends WalkthroughHandle {
@@ -72,6 +73,11 @@ const filledFrom = (task: DayTask): DailyTaskForm => ({
   isManually: !isRunning(task), // who only mends the words would end it
   isRemember: false,
 });
+
+const isSubmitted = async (date: string, sent: ReturnType<typeof dayToSubmit>) => {
+  const stored = await taskLookup(date).rows();
+  return stored.some(isClosed) && sent.every((task) => findSent(stored, task));
+};
 
 /** Where a task of a day is written down, changed or started, and the day submitted. */
 export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ...rest }: AddDailyTaskScreenProps) {
@@ -132,7 +138,10 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
       if (!(await confirm('Confirmation?', question))) return;
     }
     try {
-      const save = async () => void (await saveTasks(sent, 'Oops, something went wrong. please try again.'));
+      const save = async () => {
+        const saved = saveTasks(sent, 'Oops, something went wrong. please try again.');
+        await orDone(saved, async () => isSubmit && isSubmitted(date, sent));
+      };
       await (task ? save() : steps.do<DayTask | void>('task', own, save, lookup));
     } catch (failure) {
       onFailure();

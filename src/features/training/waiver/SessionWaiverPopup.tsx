@@ -10,10 +10,10 @@ import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { LookupField } from '@/controls/LookupField';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
-import { log } from '@/core/log';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
+import { orDone } from '@/core/sending/orDone';
 import { useAction } from '@/core/sending/useAction';
 import type { LookupItem } from '@/core/types';
 import { useTyped } from '@/core/useTyped';
@@ -35,7 +35,7 @@ interface SessionWaiverPopupProps {
 /** Asks why the user has missed sessions of a training, and later shows what was said. */
 export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClose }: SessionWaiverPopupProps) {
   const [waiver, setWaiver] = useState(sessionObj);
-  /** After a failure: what the firm has taken all the same can't be changed any more. */
+  /** Once something was sent: what the firm has taken can't be changed any more. */
   const [isOutdated, setOutdated] = useState(false);
   const { CanISubmitWaiver, IsWaiverSubmitted } = waiver;
   const isOpen = !IsWaiverSubmitted && !!CanISubmitWaiver;
@@ -64,16 +64,9 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
     setChecked(true);
     for (const { number, fault } of faults) showAlert(`Session ${number}`, fault, 'OK');
     if (faults.length || !asked.length) return;
-    try {
-      await sendWaivers(
-        trainingId,
-        asked.map(({ session }) => ({ id: session.SessionId, ...reasons[session.SessionId] })),
-      );
-    } catch (refusal) {
-      setOutdated(true);
-      void refresh().catch((failure) => log('The reasons for missed sessions could not be loaded', failure));
-      throw refusal;
-    }
+    setOutdated(true);
+    const given = asked.map(({ session }) => ({ id: session.SessionId, ...reasons[session.SessionId] }));
+    await orDone(sendWaivers(trainingId, given), async () => (await refresh()).IsWaiverSubmitted);
     onClose();
     showFlashMessage('Waiver submitted successfully.');
   });

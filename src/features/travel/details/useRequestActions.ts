@@ -3,6 +3,7 @@ import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { accepted } from '@/core/sending/accepted';
+import { orDone } from '@/core/sending/orDone';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
@@ -73,8 +74,13 @@ export function useRequestActions({ request, offers, comments, clearComments, re
         throw failure;
       });
   };
-  const settle = async (sent: Promise<ServiceResult>, words: string) => {
-    await accepted(sent);
+  const isNow = (isDone: (now: TravelRequestView) => boolean | undefined) => async () => {
+    const { payload } = await GetTravelDetails(id, employer);
+    const [now] = recordsIn([payload].flat());
+    return !!now && !!isDone(now);
+  };
+  const settle = async (sent: Promise<ServiceResult>, words: string, isDone: Parameters<typeof isNow>[0]) => {
+    await orDone(accepted(sent), isNow(isDone));
     showFlashMessage(words);
   };
 
@@ -103,7 +109,11 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     if (!passes('AmountSanctioned')) return;
     await saveAmounts();
     const event = decisionEvent(true, request, userId);
-    await settle(PostApproveRequest(id, module, owner, employer, comments, event, 0), 'Request approved successfully.');
+    await settle(
+      PostApproveRequest(id, module, owner, employer, comments, event, 0),
+      'Request approved successfully.',
+      (now) => !now.CanIApproveReject && !now.IsRejected && !now.IsCancelled,
+    );
     forgetTyped();
     reload();
   };
@@ -111,17 +121,17 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     if (!comments.trim()) return showFlashMessage('Please enter Comments');
     if (!(await confirm('Alert', '\nDo you want to reject this travel request?'))) return;
     const event = decisionEvent(false, request, userId);
-    await settle(PostRejectRequest(id, module, owner, employer, comments, event, 0), 'Request rejected successfully.');
+    await settle(
+      PostRejectRequest(id, module, owner, employer, comments, event, 0),
+      'Request rejected successfully.',
+      (now) => now.IsRejected,
+    );
     forgetTyped();
     RootNavigation.goBack();
   };
 
   /** For a popup, which stays open when there was no answer. */
   const sendOnce = useSendOnce('sending');
-  const isNow = (flag: 'IsCancelled' | 'IsAccomodationDone') => async () => {
-    const { payload } = await GetTravelDetails(id, employer);
-    return !!recordsIn([payload].flat())[0]?.[flag];
-  };
 
   const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
   return {
@@ -139,13 +149,13 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     acknowledgeRequest: () =>
       run(async () => {
         const sent = PostAcknowledgeRequest(id, owner, employer, 'Acknowledged', 472);
-        await settle(sent, 'Request acknowledged successfully.');
+        await settle(sent, 'Request acknowledged successfully.', (now) => now.IsAcknowledged);
         reload();
       }),
     ticketBooked: () =>
       run(async () => {
         const sent = PostTicketBookedRequest(id, owner, employer, 'Ticket Booked', 487);
-        await settle(sent, 'Ticket booked successfully.');
+        await settle(sent, 'Ticket booked successfully.', (now) => now.IsTicketBooked);
         reload();
       }),
     markAdvancePaid: () =>
@@ -153,14 +163,18 @@ export function useRequestActions({ request, offers, comments, clearComments, re
         if (!passes('AmountPaid')) return;
         await saveAmounts();
         const sent = PostAdvancePaidRequest(id, owner, employer, 'Advance Payment Done', 488);
-        await settle(sent, 'Advance paid successfully.');
+        await settle(sent, 'Advance paid successfully.', (now) => now.IsPaidRequest);
         setTyped({});
         reload();
       }),
 
     // For a popup, which tells why it failed and stays open then.
     cancelRequest: tried(async (reason: string) => {
-      await sendOnce(null, () => PostCancelRequest(id, module, owner, employer, reason, 511, 1), isNow('IsCancelled'));
+      await sendOnce(
+        null,
+        () => PostCancelRequest(id, module, owner, employer, reason, 511, 1),
+        isNow((now) => now.IsCancelled),
+      );
       showFlashMessage('Request cancelled successfully.');
       reload();
     }),
@@ -168,7 +182,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
       await sendOnce(
         details,
         () => PostAccommodationBookedRequest(id, owner, employer, details, 486),
-        isNow('IsAccomodationDone'),
+        isNow((now) => now.IsAccomodationDone),
       );
       showFlashMessage('Accommodation booked successfully.');
       reload();

@@ -16,7 +16,7 @@ import { confirm, showAlert } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
-import { statusOf } from '@/core/sending/result';
+import { orDone } from '@/core/sending/orDone';
 import { useAction } from '@/core/sending/useAction';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
@@ -26,11 +26,7 @@ import { NumberRangeRating } from './NumberRangeRating';
 import { StarAnswers } from './StarAnswers';
 
 /** Whether answers have arrived although nobody heard of it. */
-const isStored = (surveyId: number) =>
-  GetEmpSurveyQuestions(surveyId).then(
-    ({ payload }) => Number(payload?.IsSubmitted) === 1,
-    () => false,
-  );
+const isStored = async (surveyId: number) => Number((await GetEmpSurveyQuestions(surveyId)).payload?.IsSubmitted) === 1;
 
 /** One survey: to answer once, and to read what was answered. */
 export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK'>) {
@@ -57,14 +53,10 @@ export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK
     const isComplete = questions.every((question) => isAnswered(answers, question));
     const question = 'You have not answered all questions. Do you still want to submit survey ?';
     if (!isComplete && !(await confirm('Confirmation?', question))) return;
-    try {
-      await accepted(PostSubmitSurvey(SurveyId, answers));
-    } catch (refusal) {
-      if (statusOf(refusal) || !(await isStored(SurveyId))) {
-        loading.reloadAfterChange(); // it may be answered already, from another device
-        throw refusal;
-      }
-    }
+    await orDone(accepted(PostSubmitSurvey(SurveyId, answers)), () => isStored(SurveyId)).catch((refusal) => {
+      loading.reloadAfterChange(); // it may be answered already, from another device
+      throw refusal;
+    });
     leaveFreely();
     showAlert('Success', 'Survey submitted successfully.', 'Ok', undefined, undefined, RootNavigation.goBack);
     showAlert('submitted', '', 'OK');
