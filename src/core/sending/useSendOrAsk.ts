@@ -1,35 +1,35 @@
 import { confirm } from '../messages';
-import type { ServiceResult } from '../types';
+import type { Id, ServiceResult } from '../types';
 import { accepted } from './accepted';
 import { isUncertain } from './result';
 import { useSending } from './useSending';
 
 /**
  * Sends something new that nobody can look up afterwards. After an attempt that may have arrived all the same, the next one
- * asks first; it resolves with nothing when the user thinks better of it:
+ * asks first, unless it is about something else; it resolves with nothing when the user thinks better of it:
  *
  *     const sendOrAsk = useSendOrAsk('sending', 'HR may have your request already.');
- *     if (!(await sendOrAsk(() => post(request)))) return;
+ *     if (!(await sendOrAsk(() => post(request), request.category))) return;
  */
 export function useSendOrAsk(name: string, mayBeThere: string) {
   const [sendOrAsk, begin] = useSending(name, createSendOrAsk);
-  return <Payload>(send: () => Promise<ServiceResult<Payload>>) => {
+  return <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id = '') => {
     begin();
-    return sendOrAsk(send, mayBeThere);
+    return sendOrAsk(send, about, mayBeThere);
   };
 }
 
 function createSendOrAsk() {
-  let isUnsure = false;
-  return async <Payload>(send: () => Promise<ServiceResult<Payload>>, mayBeThere: string) => {
+  const unsure = new Set<Id>();
+  return async <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id, mayBeThere: string) => {
     const question = `\nThe last attempt got no clear answer: ${mayBeThere}\nDo you want to send it again?`;
-    if (isUnsure && !(await confirm('Confirm?', question))) return undefined;
-    isUnsure = true;
+    if (unsure.has(about) && !(await confirm('Confirm?', question))) return undefined;
+    unsure.add(about);
     const answer = await accepted(send()).catch((refusal) => {
-      isUnsure = isUncertain(refusal);
+      if (!isUncertain(refusal)) unsure.delete(about);
       throw refusal;
     });
-    isUnsure = false;
+    unsure.delete(about);
     return answer;
   };
 }

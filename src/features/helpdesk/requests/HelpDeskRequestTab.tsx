@@ -26,7 +26,7 @@ const lost = 'No answer came: HR may have your request all the same. Please ask 
 
 /** An employee asks HR for something, complains or suggests. */
 export function HelpDeskRequestTab() {
-  const { form, change, reset, passes, text, choice } = useForm(emptyRequest);
+  const { form, change, reset, passes, text, value, choice } = useForm(emptyRequest);
   const { type, category, document } = form;
   const categories = useList(() => GetHelpDeskCategory(type), { of: type, isQuiet: true });
   const hasNone = !categories.isLoading && !categories.rows.length;
@@ -37,7 +37,7 @@ export function HelpDeskRequestTab() {
     const send = () =>
       insertRequestHelpDesk(requestedFor(form), form.details, type, category!.CategoryId, document?.data ?? '');
     try {
-      if (!(await sendOrAsk(send))) return;
+      if (!(await sendOrAsk(send, `${type} ${category!.CategoryId}`))) return;
     } catch (refusal) {
       const isConflict = statusOf(refusal) === AppConstants.ErrorCodes.requestAlreadyDone;
       return flashWords(refusal, isUnanswered(refusal) ? lost : isConflict ? wordsOf(refusal, failed) : failed);
@@ -60,7 +60,11 @@ export function HelpDeskRequestTab() {
         noCaption
         options={requestTypes}
         selected={type}
-        onSelectItem={(picked) => picked !== type && change({ type: picked, category: null, other: '' })}
+        onSelectItem={(picked) => {
+          if (picked === type) return;
+          change({ category: null, other: '' });
+          value('type').onChange(picked);
+        }}
         rowKeyExtractor={String}
         rowValueExtractor={String}
       />
