@@ -98,12 +98,16 @@ test('what is typed or filled in right after sending is asked about too', () => 
   expect(navigationRef.getCurrentRoute()?.name).toBe('CLAIM');
 });
 
-test('a form that was filled and emptied again asks nothing', () => {
+test('a form asks for nothing that was emptied again, nor for the one thing that was picked', () => {
   const { result } = openForm();
   act(() => result.current.change({ title: 'Ferry', with: ['Noor'] }));
   expect(result.current.isTyped).toBe(true);
   act(() => result.current.change({ title: ' ', with: [] }));
   expect(result.current.isTyped).toBe(false);
+  act(() => result.current.value('from').onChange('2026-03-01'));
+  expect(result.current.isTyped).toBe(false);
+  act(() => result.current.value('to').onChange('2026-03-04'));
+  expect(result.current.isTyped).toBe(true);
 });
 
 test('a comment beside a form asks too, until it is sent', () => {

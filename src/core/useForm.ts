@@ -61,16 +61,23 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
   const [begun] = useState<Partial<Form>>(start ?? {});
   const [typed, setTyped] = useKept<Partial<Form>>(name, begun);
   const [marked, setMarked] = useState<Marked<Form>>();
+  /** What was picked last. Alone, it is picked again as quickly as a question is answered. */
+  const [picked, setPicked] = useState<keyof Form>();
   const form: Form = { ...given, ...typed };
   if (marked && !marked.isWrong(form)) setMarked(undefined);
 
   const fields = Object.keys(typed) as (keyof Form)[];
-  const isTyped = fields.some((field) => !isSame(typed[field], (field in begun ? begun : given)[field]));
+  const changed = fields.filter((field) => !isSame(typed[field], (field in begun ? begun : given)[field]));
+  const isTyped = changed.length > 1 || (changed.length === 1 && changed[0] !== picked);
   const leaveFreely = useLeaveQuestion(asksToLeave && isTyped, typed, options.stepBack);
 
   /** What another screen hands back later is told by a function of what stands in the form then. */
   const change = (part: Partial<Form> | ((now: Form) => Partial<Form>)) =>
     setTyped((last) => ({ ...last, ...(typeof part === 'function' ? part({ ...given, ...last }) : part) }));
+  const pick = <F extends keyof Form>(field: F, value: Form[F]) => {
+    change({ [field]: value } as unknown as Partial<Form>);
+    setPicked(Array.isArray(value) ? undefined : field); // one of several, or a document
+  };
   const faultOf = (field: keyof Form) => (marked?.field === field ? marked.fault : undefined);
 
   return {
@@ -108,7 +115,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     /** For `DateField`, `TimeField` and whatever else has `value` and `onChange`. */
     value: <F extends keyof Form>(field: F) => ({
       value: form[field],
-      onChange: (value: Form[F]) => change({ [field]: value } as unknown as Partial<Form>),
+      onChange: (value: Form[F]) => pick(field, value),
       fault: faultOf(field),
     }),
     /** For a `RichTextEditor`. */
@@ -120,7 +127,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     /** For a dropdown with one choice. */
     choice: <F extends keyof Form>(field: F) => ({
       selected: form[field],
-      onSelectItem: (item: NonNullable<Form[F]>) => change({ [field]: item } as unknown as Partial<Form>),
+      onSelectItem: (item: NonNullable<Form[F]>) => pick(field, item),
       fault: faultOf(field),
     }),
     /** For a dropdown with several. */
@@ -132,7 +139,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     /** For a `Checkbox`. */
     tick: <F extends FieldsWith<Form, boolean | undefined>>(field: F) => ({
       checked: !!form[field],
-      onChange: (isTicked: boolean) => change({ [field]: isTicked } as Partial<Form>),
+      onChange: (isTicked: boolean) => pick(field, isTicked as Form[F]),
       fault: faultOf(field),
     }),
   };

@@ -11,7 +11,7 @@ import { showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/sending/useAction';
 import { firstFault } from '@/core/useForm';
 import type { List } from '@/core/useList';
-import { useTyped } from '@/core/useTyped';
+import { useKept } from '@/core/useKept';
 
 import { sent } from '../sending';
 import { AmountChoice } from './AmountChoice';
@@ -31,7 +31,7 @@ const nothingChosen: VoucherForm = { amount: '', isConfirmed: false };
 /** The vouchers on offer; each keeps its own amount and consent until one is applied for. */
 export function VoucherOffers({ offers, footer }: VoucherOffersProps) {
   const list = useRef<AccordionList>(null);
-  const [chosen, setChosen] = useTyped<Record<string, VoucherForm>>('vouchers', {});
+  const [chosen, setChosen] = useKept<Record<string, VoucherForm>>('vouchers', {});
   const chosenFor = ({ VoucherId }: VoucherOffer) => chosen[VoucherId] ?? nothingChosen;
   const change = (offer: VoucherOffer, part: Partial<VoucherForm>) =>
     setChosen({ ...chosen, [offer.VoucherId]: { ...chosenFor(offer), ...part } });
