@@ -149,7 +149,9 @@ test('what got no answer is stored once, beside older ones in the same words', a
   await send(2);
   await send(3);
   expect(comments()).toEqual(['Yes', 'Yes']);
-  await page.goBack(); // what is written waits there, and so does what became of it
+  await page.reload(); // what is written waits there, and so does what became of it
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+  await openForum(page);
   await button(page, `2 comments, ${title}`).click();
   await send(3);
   await expect(note).toHaveValue('');

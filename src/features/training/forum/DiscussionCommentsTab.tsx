@@ -29,10 +29,17 @@ const isNewer = (comment: DiscussionComment, [newest]: readonly DiscussionCommen
 const sendings = new Map<number, SendOnce>();
 onSignOut(() => sendings.clear());
 
-function sendingIn(id: number) {
-  if (!sendings.has(id)) sendings.set(id, createSendOnce());
-  return sendings.get(id)!;
+/** What the device keeps of it, as it does of what is typed: the text, and how many like it there were. */
+interface Attempt {
+  text: string;
+  before: number;
 }
+
+const ownLike = (comments: readonly DiscussionComment[], text: string) =>
+  comments.filter(
+    ({ CommentText, CreatedBy }) =>
+      String(CommentText ?? '').trim() === text.trim() && sameId(CreatedBy, getUserInfo()?.EmployeeID),
+  );
 
 export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRecord }) {
   const { TTrainingDiscussionID: id, CanAddComment } = discussion;
@@ -46,16 +53,26 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
   );
 
   const typed = useDraft(`discussion ${id}`);
+  const [attempt, keepAttempt] = useDraft(`attempt ${id}`);
   const lookup: Lookup<DiscussionComment, string> = {
     rows: async () => recordsIn((await accepted(GetDiscussionCommentList(id, 1, pageSize, false))).payload),
     id: ({ TTrainingDiscussionCommentID }) => TTrainingDiscussionCommentID,
-    find: (added, text) =>
-      added.some(
-        ({ CommentText, CreatedBy }) =>
-          String(CommentText ?? '').trim() === text.trim() && sameId(CreatedBy, getUserInfo()?.EmployeeID),
-      ),
+    find: (added, text) => ownLike(added, text).length > 0,
   };
-  useNote(() => typed[0] && sendingIn(id).note(lookup), typed[0]);
+  const sending = () => {
+    const known = sendings.get(id);
+    if (known) return known;
+    const sendOnce = createSendOnce();
+    sendings.set(id, sendOnce);
+    if (attempt) {
+      const { text, before }: Attempt = JSON.parse(attempt);
+      const find = async () => ownLike(await lookup.rows(), text).length > before;
+      // As if it had got no answer just now.
+      sendOnce(text, () => Promise.reject(failure(0)), find).catch(() => {});
+    }
+    return sendOnce;
+  };
+  useNote(() => typed[0] && sending().note(lookup), typed[0]);
 
   const send = async (text: string) => {
     const user = getUserInfo()!;
@@ -63,10 +80,15 @@ export function DiscussionCommentsTab({ discussion }: { discussion: DiscussionRe
       const answer = await PostDiscussionComment(text, id);
       return answer.payload ? answer : Promise.reject(failure(0));
     };
-    const answer = await sendingIn(id)(text, post, lookup);
+    const sendOnce = sending();
+    const isShown = !comments.failure && !comments.isLoading;
+    const last: Attempt = { text, before: ownLike(comments.rows.slice(0, pageSize), text).length };
+    keepAttempt(isShown ? JSON.stringify(last) : '');
+    const answer = await sendOnce(text, post, lookup);
     if (!answer) return false;
+    keepAttempt('');
     // What has arrived before comes with the others.
-    if (!answer.payload || comments.failure || comments.isLoading) return comments.reload();
+    if (!answer.payload || !isShown) return comments.reload();
     comments.add({
       TTrainingDiscussionCommentID: getRandomId(),
       EmployerID: Number(user.Employerid),
