@@ -64,6 +64,11 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   firm.setFaults({ next: { path: 'SaveCandidateDetails', answer: 'none' } });
   await button(other, 'SUBMIT').click();
   await expect(other.getByText('No answer has come, but your friend may be a candidate now.')).toBeVisible();
+  // Only this device knows that: entered again, the friend is not referred twice.
+  await other.reload();
+  await other.getByRole('tab', { name: 'Home' }).waitFor();
+  await other.evaluate(() => openRoute!('REFERRAL_FORM', {}));
+  await fillIn(other, ['Ines', 'Calloway'], 'ines@postbox.com');
   for (const answer of ['No', 'Yes']) {
     await button(other, 'SUBMIT').click();
     await other.getByRole('alertdialog').getByRole('button', { name: answer }).click();

@@ -19,11 +19,14 @@ export function useSendOrAsk(name: string, mayBeThere: string) {
   };
 }
 
+/** For a form that keeps on the device what may have arrived. */
+export const askAgain = (mayBeThere: string) =>
+  confirm('Confirm?', `\nThe last attempt got no clear answer: ${mayBeThere}\nDo you want to send it again?`);
+
 function createSendOrAsk() {
   const unsure = new Set<Id>();
   return async <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id, mayBeThere: string) => {
-    const question = `\nThe last attempt got no clear answer: ${mayBeThere}\nDo you want to send it again?`;
-    if (unsure.has(about) && !(await confirm('Confirm?', question))) return undefined;
+    if (unsure.has(about) && !(await askAgain(mayBeThere))) return undefined;
     unsure.add(about);
     const answer = await accepted(send()).catch((refusal) => {
       if (!isUncertain(refusal)) unsure.delete(about);

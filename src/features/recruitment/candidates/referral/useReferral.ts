@@ -4,18 +4,16 @@ import type { PickedFile } from '@/controls/documents/attachments';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
-import type { Lookup } from '@/core/sending/known';
-import { failure, isUnanswered, messageOf, wasNotSent } from '@/core/sending/result';
-import { useSteps } from '@/core/sending/steps';
+import { failure, isUnanswered, isUncertain, messageOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
-import { useNote } from '@/core/sending/useSending';
+import { askAgain } from '@/core/sending/useSendOrAsk';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 import { useKept } from '@/core/useKept';
 import { getUserInfo } from '@/core/user';
 
 import { createOnce } from './createOnce';
+import { keepHalfDone, readHalfDone, type HalfDone } from './halfDone';
 import {
   candidateOf,
   employerOf,
@@ -99,42 +97,46 @@ export function useReferral(position: Partial<JobPosting>) {
     upload(resume).catch((error) => log('A resume did not arrive', error));
   };
 
-  const sendOrAsk = useSendOrAsk('candidate', mayBeThere);
-  const steps = useSteps('sending');
-  const lookup: Lookup<ReferralListItem, null> = {
-    rows: () => loadReferrals(false),
-    id: (one) => JSON.stringify(one),
-    find: (added) => added.find((one) => isSameFriend(form, one)),
-  };
-  useNote(() => form.email && steps.note('referral', lookup), form.email);
   const canRefer = (known: readonly ReferralListItem[]) => passes((friend) => friendChecks(friend, known));
 
-  /** Resolves with what the user is told; with nothing when that was done already. */
-  const store = async () => {
-    await steps.settle('referral');
-    const isStored = steps.has('referral');
-    if (isStored) setStage('referred');
-    else if (!canRefer(referrals.rows)) return undefined;
+  /** Refers the friend, unless that was done before. Resolves with nothing when there is a fault. */
+  const refer = async (tried: HalfDone | undefined): Promise<HalfDone | undefined> => {
+    if (!tried && !canRefer(referrals.rows)) return undefined;
+    const known = await loadReferrals(true);
+    if (tried && known.some((one) => isSameFriend(form, one))) return tried;
+    if (!canRefer(known)) return undefined;
 
     const { workflowId, sourceId, root } = await prepare();
     if (form.resume) await upload(form.resume);
     const record = referralOf({ friend: form, position, user, workflowId });
-    if (!isStored) {
-      if (!canRefer(await loadReferrals(true))) return undefined;
-      await steps.do('referral', null, () => submitReferralDetails(record), lookup);
-      setStage('referred');
-    }
-
     const candidate = candidateOf(record, employerId, sourceId, root);
+    await keepHalfDone(form.email, { candidate }); // the answer may get lost
+    await accepted(submitReferralDetails(record));
+    return { candidate };
+  };
+
+  /** Resolves with what the user is told; with nothing when that was done already. */
+  const store = async () => {
+    const halfDone = await refer(await readHalfDone(form.email));
+    if (!halfDone) return undefined;
+    setStage('referred');
+    if (halfDone.isUnsure && !(await askAgain(mayBeThere))) return undefined;
+
+    const { candidate } = halfDone;
+    await keepHalfDone(form.email, { candidate, isUnsure: true });
     const save = async () => {
       const answer = await saveDetailsToShortlisting(candidate);
       return answer.payload ? answer : failure(400, { Message: failed });
     };
-    const answer = await sendOrAsk(save).catch((refusal) => {
+    try {
+      await accepted(save());
+    } catch (refusal) {
       log(failed, refusal);
+      if (!isUncertain(refusal)) await keepHalfDone(form.email, { candidate });
       return isUnanswered(refusal) ? lost : wordsFor(refusal);
-    });
-    return typeof answer === 'object' ? done : answer;
+    }
+    await keepHalfDone(form.email);
+    return done;
   };
 
   const [submit, isSubmitting] = useAction(async () => {
@@ -145,7 +147,6 @@ export function useReferral(position: Partial<JobPosting>) {
     if (outcome) showFlashMessage(outcome);
     if (outcome !== done) return;
     setStage('');
-    steps.startAnew();
     reset();
     referrals.reloadAfterChange();
   });
