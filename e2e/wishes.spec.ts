@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { people } from '../firm/people';
 import { expect, read, setVisible, test } from './fixtures';
 
-test.use({ allowedErrors: [/status of 500/] });
+test.use({ allowedErrors: [/status of 502/] });
 
 test('the second colleague gets birthday wishes in the words that were typed', async ({
   page,
@@ -25,11 +25,13 @@ test('the second colleague gets birthday wishes in the words that were typed', a
   await expect(wishFor('Kwame Bessong')).toBeInViewport({ ratio: 1 });
   await expect(wishFor('Kwame Bessong')).toHaveValue('Happy Birthday Kwame Bessong');
   await wishFor('Kwame Bessong').fill('Many happy returns, Kwame! 🎂');
-  firm.setFaults({ next: { path: 'SendWishes', answer: 500 } });
+  firm.setFaults({ next: { path: 'SendWishes', answer: 'gateway' } });
   await popup.getByRole('button', { name: 'Send Wish' }).click();
   await read(page, 'Something went wrong.'); // the words are still there
   await popup.getByRole('button', { name: 'Send Wish' }).click();
-  await expect(page.getByText('Your wish sent successfully')).toBeVisible();
+  const question = page.getByRole('alertdialog').filter({ hasText: 'your wish may have arrived already' });
+  await question.getByRole('button', { name: 'No' }).click();
+  await popup.getByRole('button', { name: 'Close' }).click();
   await expect(popup).toBeHidden();
 
   await open();

@@ -6,6 +6,7 @@ import { PopupFrame } from '@/component/overlay/PopupFrame';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { useSendOrAsk } from '@/core/sending/useSendOrAsk';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
@@ -29,6 +30,8 @@ export function WishPopup({ isVisible, setBWList, onPopupClose }: WishPopupProps
     return result;
   };
   const { rows } = useList(load, { of: useToday() }); // the app may stay open for days
+  // Here, since the popup may be closed before the next try.
+  const sendOrAsk = useSendOrAsk('wishes', 'your wish may have arrived already.');
   return (
     <PopupFrame
       visible={isVisible}
@@ -43,7 +46,7 @@ export function WishPopup({ isVisible, setBWList, onPopupClose }: WishPopupProps
         <IconButton icon="times" label="Close" color={AppConstants.darkGrayColor} onPress={onPopupClose} />
       </View>
       {rows.length ? (
-        <Wishes celebrations={rows} cardWidth={width * 0.9 - 2} onClose={onPopupClose} />
+        <Wishes celebrations={rows} cardWidth={width * 0.9 - 2} sendOrAsk={sendOrAsk} onClose={onPopupClose} />
       ) : (
         <View style={[styles.empty, { height: height / 3 }]}>
           <Text>No records to display.</Text>

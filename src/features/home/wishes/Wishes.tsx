@@ -5,8 +5,8 @@ import { Button } from '@/component/basic/Button';
 import { Pressable } from '@/component/basic/Pressable';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { isAccepted } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import type { useSendOrAsk } from '@/core/sending/useSendOrAsk';
 
 import { defaultWish, nameAndDesignation } from './celebration';
 import { Confetti } from './Confetti';
@@ -17,11 +17,12 @@ import { WishCard } from './WishCard';
 interface WishesProps {
   celebrations: CelebrationEntry[];
   cardWidth: number;
+  sendOrAsk: ReturnType<typeof useSendOrAsk>;
   onClose: () => void;
 }
 
 /** A card for each celebration, side by side, and the button that sends the wish of the one in view. */
-export function Wishes({ celebrations, cardWidth, onClose }: WishesProps) {
+export function Wishes({ celebrations, cardWidth, sendOrAsk, onClose }: WishesProps) {
   const [page, setPage] = useState(0);
   const [wishes, setWishes] = useState(() => celebrations.map(defaultWish));
   const all = useRef<ScrollView>(null);
@@ -29,8 +30,12 @@ export function Wishes({ celebrations, cardWidth, onClose }: WishesProps) {
 
   const [send] = useAction(async () => {
     const { Type, EmployeeId } = celebrations[page];
-    const result = await PostSendWish(Type, EmployeeId, wishes[page]).catch((failure) => failure);
-    if (!isAccepted(result)) return showFlashMessage(somethingWentWrong); // and the words stay
+    const post = () => PostSendWish(Type, EmployeeId, wishes[page]);
+    try {
+      if (!(await sendOrAsk(post, `${Type} ${EmployeeId}`))) return;
+    } catch {
+      return showFlashMessage(somethingWentWrong); // and the words stay
+    }
     showFlashMessage(sendWishSuccess);
     onClose();
   });
