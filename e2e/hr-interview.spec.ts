@@ -75,6 +75,9 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   await button(page, 'Save').click();
   await expect(page.getByText('The salaries could not be encrypted, so nothing was stored.')).toBeVisible();
   expect(firm.asked('insertCandidateFeedback')).toHaveLength(0);
+  firm.setFaults({ next: { path: 'insertCandidateFeedback', answer: 200, body: null } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Failed to Submit Feedback')).toBeVisible();
   // A new row that was stored without an answer is known by its id from then on, however long that takes.
   firm.setFaults({ next: { path: 'insertHREmploymentDetails', answer: 'lost' } });
   firm.setFaults({ next: { path: 'getCandidateEmpHistory', answer: 503 } });

@@ -1,3 +1,4 @@
+import { ifAnswered } from '@/core/sending/isDone';
 import { failure, isFromFirm, statusOf, wasNotSent, wordsOf } from '@/core/sending/result';
 import type { createSteps } from '@/core/sending/steps';
 import type { Id, ServiceResult } from '@/core/types';
@@ -45,7 +46,8 @@ export function createHandIn(steps: ReturnType<typeof createSteps>) {
     const send = async (first?: unknown) => {
       const wasFound = first === true;
       if (wasFound && !isFillIn) throw failure(409, { Message: 'This was already submitted, as it was at first.' });
-      return saveFeedback(final);
+      const answer = saveFeedback(final);
+      return isHR ? answer.then(ifAnswered) : answer; // a panel's is stored, whatever is answered
     };
     await steps.do('final', final, send, isThere).catch(orTell(missing));
     if (isFillIn) return;

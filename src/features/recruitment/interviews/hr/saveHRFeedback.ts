@@ -1,3 +1,4 @@
+import { ifAnswered } from '@/core/sending/isDone';
 import { failure, isFromFirm, statusOf, wordsOf } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 import type { ServiceResult } from '@/core/types';
@@ -177,7 +178,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     const form = sections.includes('ctcDetails')
       ? await sealed(known).catch(orTell('The salaries could not be encrypted, so nothing was stored.', true))
       : known;
-    await steps.do('record', record, () => saveFeedback(record)).catch(orTell(notStored));
+    await steps.do('record', record, () => saveFeedback(record).then(ifAnswered)).catch(orTell(notStored));
     await steps.do('HR record', record, () => saveHRFeedback(record)).catch(orTell(notStored));
 
     const posts = postsOf(form, isSubmit);
