@@ -77,7 +77,7 @@ export function DateField({
       mode={mode}
       value={written(value)}
       shown={shown}
-      lines={isEmpty ? 2 : 1}
+      lines={isEmpty ? 0 : 1}
       textStyle={isEmpty && [emptyText, withTime && styles.small]}
       min={written(min) || undefined}
       max={written(max) || undefined}

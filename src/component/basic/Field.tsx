@@ -30,7 +30,7 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   mandatory?: boolean;
   value?: string;
   textStyle?: StyleProp<TextStyle>;
-  /** How many lines a chosen value may take; 0 for all that it needs. The label of an empty field may take two. */
+  /** How many lines a chosen value may take; 0 for all that it needs, as the label of an empty field. */
   lines?: number;
   /** Makes the field a button that shows its value, for what is chosen instead of typed. */
   onPress?: () => void;
@@ -102,10 +102,12 @@ export function Field({
       {left}
       <View aria-hidden={!!children} style={styles.middle}>
         {captioned && (
-          <Text numberOfLines={1} aria-hidden style={styles.caption}>
-            {label}
-            {star}
-          </Text>
+          <View aria-hidden style={styles.caption}>
+            <Text numberOfLines={1} style={[styles.captionText, styles.cut]}>
+              {label}
+            </Text>
+            {star && <Text style={styles.captionText}>{star}</Text>}
+          </View>
         )}
         {isStarred && (
           <View aria-hidden pointerEvents="none" style={styles.inPlaceholder}>
@@ -137,7 +139,7 @@ export function Field({
             style={[text, multiline ? [styles.growing, captioned && styles.growingBelowCaption] : styles.typed]}
           />
         ) : (
-          <Text numberOfLines={value ? lines : lines && 2} style={[text, captioned ? styles.chosen : styles.alone]}>
+          <Text numberOfLines={value ? lines : 0} style={[text, captioned ? styles.chosen : styles.alone]}>
             {value || label}
             {!captioned && star}
           </Text>
@@ -211,13 +213,14 @@ const styles = StyleSheet.create({
   middle: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   /** An icon alone stands 14 from the edge, and one to press has its whole place around it. */
   right: { minWidth: 44, marginLeft: -8, marginRight: -11, flexDirection: 'row', justifyContent: 'center' },
-  caption: {
-    position: 'absolute',
-    top: 8,
+  caption: { position: 'absolute', top: 8, left: 0, right: 0, flexDirection: 'row' },
+  captionText: {
     fontSize: AppConstants.labelSize,
     lineHeight: AppConstants.ScaledPixel[16],
     color: look.secondaryText,
   },
+  /** Where it is too long, but not its star. */
+  cut: { flexShrink: 1 },
   text: {
     padding: 0,
     fontFamily: AppConstants.regularFont,
