@@ -41,7 +41,7 @@ export function readDate(value: DateValue, zone: Zone, format?: string): Dayjs {
   return read(zone === 'written' ? text.replace(/(Z|[+-]\d\d:?\d\d)$/i, '') : text);
 }
 
-const midnight = /T00:00(:00(\.0+)?)?(Z|[+-][\d:]+)$/i;
+const midnight = /[T ]00:00(:00(\.0+)?)?(Z|[+-][\d:]+)$/i;
 
 /** Where the device's day of a date is read: one that comes as midnight is that day everywhere, whatever zone it names. */
 export const dayZone = (value: DateValue): Zone =>
