@@ -135,7 +135,7 @@ test.describe(() => {
       await choose(page, 'Attendance Duration', half);
       await button(page, 'Apply').click();
     };
-    const days = [20, 21].map((after) => dayjs().add(after, 'day').format('YYYY-MM-DD'));
+    const days = [20, 21, 22, 23].map((after) => dayjs().add(after, 'day').format('YYYY-MM-DD'));
     for (const [i, answer] of (['none', 'lost'] as const).entries()) {
       await apply(days[i], 'First Half');
       await read(page, 'Work from home applied successfully.');
@@ -146,9 +146,23 @@ test.describe(() => {
       await read(page, /applied successfully|has been applied for already/);
     }
 
-    const stored = homeWorking(firm.state.firms[0]).filter(({ Reason }) => Reason === 'The plumber comes');
-    expect(stored.map(({ FromDate, AttendanceDuration }) => `${FromDate.slice(0, 10)} ${AttendanceDuration}`)).toEqual(
-      [days[1], days[0]].flatMap((day) => [`${day} Second Half`, `${day} First Half`]),
+    // Another day is another request, and nobody knows yet that the first one has arrived.
+    firm.setFaults({ next: { path: 'WFHRequest/WFH', answer: 'lost' } });
+    await apply(days[2], 'First Half');
+    await read(page, 'Something went wrong.');
+    await apply(days[3], 'First Half');
+    const question = page.getByRole('alertdialog', { name: 'Confirm?' });
+    const [old, next] = days.slice(2).map((day) => dayjs(day).format('D MMMM'));
+    await expect(question).toContainText(
+      `Your request of ${old} has arrived. Do you want to apply for ${next} as well?`,
     );
+    await question.getByRole('button', { name: 'No' }).click();
+    await expect(page.getByLabel('WFH Reason')).toHaveValue('The plumber comes');
+
+    const stored = homeWorking(firm.state.firms[0]).filter(({ Reason }) => Reason === 'The plumber comes');
+    expect(stored.map(({ FromDate, AttendanceDuration }) => `${FromDate.slice(0, 10)} ${AttendanceDuration}`)).toEqual([
+      `${days[2]} First Half`,
+      ...[days[1], days[0]].flatMap((day) => [`${day} Second Half`, `${day} First Half`]),
+    ]);
   });
 });

@@ -15,7 +15,7 @@ test('who asks for a session outside of the office can check in once it is appro
     await page.getByLabel('End Date').fill(to.format('YYYY-MM-DD'));
     await choose(page, 'Select Session', session);
   };
-  const [today, nextWeek] = [dayjs(), dayjs().add(7, 'day')];
+  const [today, tomorrow, nextWeek] = [0, 1, 7].map((after) => dayjs().add(after, 'day'));
 
   await signIn(people.kwame);
   await page.getByRole('button', { name: 'Location tracking is off' }).click();
@@ -35,22 +35,33 @@ test('who asks for a session outside of the office can check in once it is appro
   await page.getByRole('button', { name: 'Submit' }).click();
   await expect(page.getByRole('button', { name: 'Delete' }).first()).toBeDisabled();
   await read(page, 'Something went wrong.');
-  await page.getByRole('button', { name: 'Submit' }).click(); // and nothing is asked for twice
+
+  // Nobody hears that both have arrived: another day in the place of one of them is a third request.
+  await page.getByRole('listitem').filter({ hasText: 'On call' }).getByRole('button', { name: 'Delete' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await fillIn(tomorrow, tomorrow, 'On call, all day');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  const [old, next] = [today, tomorrow].map((day) => day.format('D MMMM'));
+  await page.getByText(`Your request of ${old} has arrived. Do you want to apply for ${next} as well?`).waitFor();
+  await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Request submitted successfully')).toBeVisible();
   expect(
     firm
       .asked('insertGeoAttendance')
       .map(({ body }) => body.map((one: any) => `${one.SessionMappingId} ${one.Startdate}`)),
-  ).toEqual([[`1 ${nextWeek.format('YYYY-MM-DD')}`, `4 ${today.format('YYYY-MM-DD')}`]]);
+  ).toEqual([
+    [`1 ${nextWeek.format('YYYY-MM-DD')}`, `4 ${today.format('YYYY-MM-DD')}`],
+    [`4 ${tomorrow.format('YYYY-MM-DD')}`],
+  ]);
 
   const manager = await signIn(people.tobias);
-  await openWork(manager, 'Leave & Attendance', 'Geo Attendance For Review 4');
-  await manager.getByRole('button', { name: 'Kwame' }).last().click();
+  await openWork(manager, 'Leave & Attendance', 'Geo Attendance For Review 5');
+  await manager.getByRole('button', { name: 'Kwame' }).nth(1).click();
   await expect(manager.getByText('On call, all day')).toBeVisible();
   await expect(manager.getByText(today.format('DD-MM-YYYY'))).toHaveCount(2);
   await manager.getByRole('button', { name: 'APPROVE' }).click();
   await expect(manager.getByText('Request processed successfully')).toBeVisible();
-  await expect(manager.getByRole('button', { name: 'Kwame' })).toHaveCount(1);
+  await expect(manager.getByRole('button', { name: 'Kwame' })).toHaveCount(2);
 
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Check-In' }).click();

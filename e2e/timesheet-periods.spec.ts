@@ -192,13 +192,25 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await button(page, 'SAVE').click();
   await expect(page.getByText('This day is closed.')).toBeVisible();
   await expect(button(page, 'SAVE')).toBeEnabled(); // the tasks are loaded again
+
+  // Stored, but nobody hears of it: what is written since changes the new task, and makes no second one.
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Oops, something went wrong')).toBeVisible();
+  await button(page, 'Edit').last().click();
+  await write(page.getByRole('textbox', { name: 'Description' }), 'With those from Oslo');
+  await button(page, 'UPDATE').click();
   await button(page, 'SAVE').click();
   await expect(page.getByText('Tasks saved successfully')).toBeVisible();
   await expect(page.getByText('Updated Timesheet')).toBeHidden();
-  await expect(page.getByText('With those from Riga')).toBeVisible();
+  await expect(page.getByText('With those from Oslo')).toBeVisible();
+  await expect(button(page, 'Delete')).toHaveCount(2);
   await button(page, 'Delete').first().click();
   await answer(page, 'Yes');
   await expect(button(page, 'Delete')).toHaveCount(1);
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('Oops, something went wrong')).toBeVisible();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Task submitted successfully')).toBeVisible();
 });
