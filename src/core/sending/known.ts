@@ -12,30 +12,34 @@ export interface Lookup<Row, Sent, Found = unknown> {
   /** What a row is known by. Where rows have no ids, what they say: equal ones are counted then. */
   id: (row: Row) => Id;
   /** What stands for the answer: picked from the rows that are new, if one equals what was sent. */
-  find: (added: Row[], sent: Sent, all: Row[]) => Found | false | undefined | Promise<Found | false | undefined>;
+  find: (added: Row[], sent: Sent) => Found | false | undefined | Promise<Found | false | undefined>;
   /** Tells the lists apart, where each form has another one, such as that of its day. */
   of?: string;
   /** What `sendOnce` asks when that has arrived, and the form was changed since: whether the new one is wanted too. */
   again?: (sent: Sent, now: Sent) => string;
 }
 
-/** What is noted beforehand. */
-export type Noted<Row> = Pick<Lookup<Row, any>, 'rows' | 'id' | 'of'>;
-
 /** Told where nobody knows what there was before, so that nothing can be taken for what was sent. */
 export const mayBeStored = 'No answer has come, but it may be stored. Please look in the list first.';
 
 /** A list that was asked for so long ago may have changed by another device. */
 const oldAfter = 20_000;
-/** Nobody waits longer for it before something is sent. */
-const patience = 5000;
+/** Nobody waits for it any longer before something is sent. */
+const soon = (asked?: Promise<void>) =>
+  new Promise<void>((resolve) => {
+    const timer = setTimeout(resolve, 5000);
+    void asked?.then(() => {
+      clearTimeout(timer);
+      resolve();
+    });
+  });
 
 /** Which rows the firm has before something new is sent. */
 export function createKnown() {
   let noted: { of?: string; at: number; counts: Map<string, number> } | undefined;
   let asking: Promise<void> | undefined;
 
-  async function count<Row>({ rows, id, of }: Noted<Row>) {
+  async function count({ rows, id, of }: Lookup<any, any>) {
     if (!(await isOnline())) return; // each attempt would say so, while people only type
     const [at, counts] = [Date.now(), new Map<string, number>()];
     for (const row of await rows()) counts.set(String(id(row)), (counts.get(String(id(row))) ?? 0) + 1);
@@ -44,7 +48,7 @@ export function createKnown() {
   const isNoted = (of?: string) => !!noted && noted.of === of;
 
   /** Asks for the rows while people type, so that they don't wait for it later. It fails silently. */
-  function note<Row>(lookup: Noted<Row>) {
+  function note(lookup: Lookup<any, any>) {
     if (isNoted(lookup.of) && Date.now() - noted!.at < oldAfter) return;
     asking ??= count(lookup)
       .catch(() => {})
@@ -54,15 +58,7 @@ export function createKnown() {
 
   /** Before it is sent: resolves with how to find it afterwards, or with nothing when nobody knows what there was. */
   async function begin<Row, Sent>(lookup: Lookup<Row, Sent>) {
-    const noting = () =>
-      new Promise<void>((resolve) => {
-        const timer = setTimeout(resolve, patience);
-        void note(lookup)?.finally(() => {
-          clearTimeout(timer);
-          resolve();
-        });
-      });
-    if (!isNoted(lookup.of)) await whileBusy(noting);
+    if (!isNoted(lookup.of)) await whileBusy(() => soon(note(lookup)));
     if (!isNoted(lookup.of)) return undefined;
     const { counts } = noted!;
     return async (sent: Sent) => {
@@ -73,8 +69,7 @@ export function createKnown() {
         left.set(one, count - 1);
         return count <= 0;
       };
-      const all = await lookup.rows();
-      return lookup.find(all.filter(isNew), sent, all);
+      return lookup.find((await lookup.rows()).filter(isNew), sent);
     };
   }
 

@@ -1,5 +1,5 @@
 import { confirm } from '../messages';
-import type { Noted } from './known';
+import type { Lookup } from './known';
 import { failure } from './result';
 import { createSteps, textOf, type Look } from './steps';
 import { useSending } from './useSending';
@@ -33,11 +33,10 @@ const one = 'this';
 
 export function createSendOnce() {
   const steps = createSteps();
-  const hasChanged = ({ what }: { what: unknown }, now: unknown) => textOf(what) !== textOf(now);
 
   async function sendOnce<Sent, Answer>(what: Sent, send: () => Promise<Answer>, look: Look<Sent>) {
     const last = await steps.settle(one);
-    if (last && hasChanged(last, what)) {
+    if (last && last.text !== textOf(what)) {
       if (typeof look === 'function') throw failure(409, { Message: 'This has arrived already, as it was at first.' });
       const { again = another } = look;
       if (!(await confirm('Confirm?', `\n${again(last.what, what)}`))) return undefined;
@@ -50,11 +49,10 @@ export function createSendOnce() {
 
   /** Whether this was stored by the last attempt, where more has to be asked before it is sent again. */
   async function hasArrived(what: unknown) {
-    const last = await steps.settle(one);
-    if (!last || hasChanged(last, what)) return false;
-    steps.forget();
-    return true;
+    const isThere = (await steps.settle(one))?.text === textOf(what);
+    if (isThere) steps.forget();
+    return isThere;
   }
 
-  return Object.assign(sendOnce, { hasArrived, note: (lookup: Noted<any>) => steps.note(one, lookup) });
+  return Object.assign(sendOnce, { hasArrived, note: (lookup: Lookup<any, any>) => steps.note(one, lookup) });
 }

@@ -1,5 +1,5 @@
 import { whileBusy } from '../messages';
-import { createKnown, mayBeStored, type Lookup, type Noted } from './known';
+import { createKnown, mayBeStored, type Lookup } from './known';
 import { failure, isAccepted, isUncertain } from './result';
 import { useSending } from './useSending';
 
@@ -29,13 +29,15 @@ interface Step {
  *     const saved = await steps.do('request', body, (first) => save({ ...body, Id: first?.Id ?? 0 }), lookup);
  *     await steps.do('notice', null, () => notify(saved.Id));
  */
-export function useSteps(name: string | null) {
-  const [steps, begin, startAnew] = useSending(name, createSteps);
-  const beginning: Steps['do'] = (...given) => {
-    begin();
-    return steps.do(...given);
+export function useSteps(name: string | null): Steps {
+  const [steps, begin] = useSending(name, createSteps);
+  return {
+    ...steps,
+    do: (...given) => {
+      begin();
+      return steps.do(...given);
+    },
   };
-  return { ...steps, do: beginning, startAnew };
 }
 
 export type Steps = ReturnType<typeof createSteps>;
@@ -98,7 +100,7 @@ export function createSteps() {
     },
 
     /** Notes what there is before something new is sent: for `useNote`. */
-    note: (name: string, lookup: Noted<any>) => (stepOf(name).done ? undefined : stepOf(name).known.note(lookup)),
+    note: (name: string, lookup: Lookup<any, any>) => (stepOf(name).done ? undefined : stepOf(name).known.note(lookup)),
 
     /** Whether a step was done, as for one of several records. */
     has: (name: string) => !!stepOf(name).done,

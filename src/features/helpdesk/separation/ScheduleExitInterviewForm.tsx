@@ -38,7 +38,7 @@ export function ScheduleExitInterviewForm() {
     ]);
     if (!isComplete) return;
     await scheduleInterviews(form.template!, form.employees, steps);
-    steps.startAnew();
+    steps.forget();
     reset();
     showFlashMessage('Exit Interview scheduled successfully!');
   });

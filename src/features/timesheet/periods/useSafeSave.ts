@@ -1,6 +1,6 @@
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
-import { useSteps } from '@/core/sending/steps';
+import { createSteps } from '@/core/sending/steps';
 import { useNote, useSending } from '@/core/sending/useSending';
 import type { Id, ServiceResult } from '@/core/types';
 
@@ -8,18 +8,23 @@ import { findSent } from '../task/sentTasks';
 import { outcomeOf } from './outcome';
 import type { PeriodRow } from './periodTasks';
 
+const createSending = () => ({
+  steps: createSteps(),
+  /** The ids under which tasks were found; none for those that are done with. */
+  found: new Map<PeriodRow['id'], Id | undefined>(),
+});
+
 /**
  * Saves the tasks of a period, of which these are new. After a lost answer it looks what has become of them: new ones that
  * are stored are only changed from then on, and what was deleted or handed in is not sent again.
  */
 export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
-  const steps = useSteps('sending');
-  /** The ids under which tasks were found; none for those that are done with. */
-  const [found, begin] = useSending('found', () => new Map<PeriodRow['id'], Id | undefined>());
+  const [{ steps, found }, begin] = useSending('sending', createSending);
   const lookup: Lookup<PeriodRow, { tasks: PeriodRow[]; isHandIn: boolean }> = {
     rows: () => load(true),
     id: ({ TimesheetId }) => TimesheetId,
-    find: (rows, { tasks, isHandIn }, all) => {
+    find: async (rows, { tasks, isHandIn }) => {
+      const all = await load(true);
       const isThere = ({ TimesheetId }: PeriodRow) => all.some((row) => sameId(row.TimesheetId, TimesheetId));
       const wasHandedIn = isHandIn && tasks.some(({ TimesheetId }) => TimesheetId) && !tasks.some(isThere);
       for (const task of tasks) {

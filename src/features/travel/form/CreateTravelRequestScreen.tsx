@@ -88,7 +88,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   const complete = () => {
     params?.callBack?.();
     request.reset();
-    steps.startAnew();
+    steps.forget();
     RootNavigation.goBack();
   };
 
