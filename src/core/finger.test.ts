@@ -23,10 +23,10 @@ test('what has just come under the finger takes no press for half a second', () 
   expect(isMeant(remove, at(100, 160))).toBe(true); // with the next finger
   expect(isMeant(send, at(100, 100))).toBe(true);
   for (let taps = 0; taps < 3; taps++) {
-    wait(400);
+    wait(300);
     expect(isMeant(remove, at(100, 100))).toBe(false); // somebody goes on tapping without a look
   }
-  wait(500);
+  wait(400);
   expect(isMeant(remove, at(100, 100))).toBe(true);
 });
 

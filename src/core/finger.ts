@@ -7,6 +7,8 @@ import { window } from './scaling';
 
 /** How long people need to see what has come under their finger, in milliseconds. */
 const sightTime = 500;
+/** How far apart the taps are of somebody who goes on tapping without a look. */
+const tapTime = 350;
 /** How far apart two taps at the same place can be. */
 const spot = 24;
 /** How far the buttons of a phone's own alerts and date pickers are from the middle of the window, at most. */
@@ -30,16 +32,16 @@ interface Press {
 interface Tap {
   x: number;
   y: number;
-  at: number;
-  /** What it has pressed, unless that has gone. */
+  /** What it has pressed, unless that has gone. Nothing else there takes a press for a time. */
   target?: Target;
+  until: number;
 }
 
-let last: Tap = { x: NaN, y: NaN, at: -Infinity };
+let last: Tap = { x: NaN, y: NaN, until: 0 };
 
 /** For what lay below a popup or another screen: where the finger was last, it is new. */
 export const uncover = () => {
-  last = { ...last, at: performance.now(), target: undefined };
+  last = { ...last, target: undefined, until: performance.now() + sightTime };
 };
 navigationRef.addListener('state', uncover);
 
@@ -55,11 +57,11 @@ export const leaveSpot = () => {
 export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = {}) {
   if (x === undefined || y === undefined || detail === 0) return true;
   const now = performance.now();
-  const isNew = target !== last.target && now - Math.max(last.at, target.since) < sightTime;
+  const isNew = target !== last.target && now < Math.max(last.until, target.since + sightTime);
   const isAfterAlert = now - lastAlert.closedAt < sightTime; // nobody knows where its buttons were
   const isSecond =
     (isNew && Math.hypot(x - last.x, y - last.y) < spot) ||
     (isAfterAlert && Math.hypot(x - window.width / 2, y - window.height / 2) < alertReach);
-  last = { x, y, at: now, target: isSecond ? undefined : target };
+  last = isSecond ? { x, y, until: now + tapTime } : { x, y, target, until: now + sightTime };
   return !isSecond;
 }
