@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { FlatList, Text } from 'react-native';
 
 import { banners } from '@/core/messages';
-import type { List } from '@/core/useList';
+import { useList, type List } from '@/core/useList';
 
 import { SearchableAccordionList, type AccordionList } from './SearchableAccordionList';
 
@@ -182,6 +182,28 @@ test('says by itself how it stands with its rows, and shows those that can be dr
   fireEvent.press(screen.getByRole('button', { name: 'Ilse' }));
   expect(onPressRow).toHaveBeenCalledWith(rows[1], 1);
   expect(open()).toEqual([]);
+});
+
+test('why it could not be loaded stands in its place, or in a message while its rows are there', async () => {
+  const closed = () => Promise.reject({ payload: { Message: 'Closed' } });
+  const load = jest.fn(closed as () => Promise<Row[]>);
+  let reload = () => {};
+  function Screen() {
+    const loaded = useList(load);
+    reload = loaded.reload;
+    return list([], { sections: undefined, list: loaded });
+  }
+  banners.all().forEach(banners.remove);
+  render(<Screen />);
+  await act(async () => {});
+  expect(screen.getByText('Closed')).toBeVisible();
+  expect(banners.all()).toEqual([]);
+
+  load.mockResolvedValueOnce(rowsOf(1));
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Try again' })));
+  await act(async () => reload());
+  expect(shown()).toEqual(['Row 1']);
+  expect(banners.all()).toMatchObject([{ text: 'Closed' }]);
 });
 
 test('an impatient tap does nothing to the row that has moved up', () => {
