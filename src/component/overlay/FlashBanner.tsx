@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
@@ -18,7 +18,8 @@ const places = createQueue<object>();
  */
 export function FlashBanner() {
   const [place] = useState({});
-  useEffect(() => {
+  // Before anything is drawn, or the message would flicker.
+  useLayoutEffect(() => {
     places.add(place);
     return () => places.remove(place);
   }, [place]);
@@ -39,7 +40,7 @@ function timeLeft(banner: FlashMessage) {
 }
 
 function Banner({ banner }: { banner: FlashMessage }) {
-  const [opacity] = useState(() => new Animated.Value(banner.shownAt ? 1 : 0));
+  const [opacity] = useState(() => new Animated.Value(banner.shownAt && timeLeft(banner) ? 1 : 0));
 
   useEffect(() => {
     if (!banner.shownAt) AccessibilityInfo.announceForAccessibility(banner.text);
