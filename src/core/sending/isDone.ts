@@ -4,8 +4,8 @@ import { mayBeStored } from './known';
 import { failure, isAccepted, isUnanswered, messageOf } from './result';
 
 /**
- * Whether the firm has done what it was sent; else the user is told why not, unless nothing was sent. `words` stand in where the firm says nothing,
- * `lost` where no answer has come, so that it may be done all the same.
+ * Whether the firm has done what it was sent; else the user is told why not, unless nothing was sent. `words` stand in
+ * where the firm says nothing, `lost` where no answer has come, so that it may be done all the same.
  */
 export async function isDone(answer: Promise<ServiceResult | undefined>, words?: string, lost = mayBeStored) {
   const result = await answer.catch((refusal) => refusal);
