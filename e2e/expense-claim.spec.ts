@@ -191,6 +191,30 @@ test('a claim whose answer got lost is there once, and an equal older one stays 
   }
 });
 
+test('a claim that never arrived is not taken for an equal one from another device', async ({ signIn, firm }) => {
+  const windows = [await signIn(people.noor), await signIn(people.noor)];
+  for (const page of windows) {
+    await start(page, 'Taxi');
+    await addItem(page, '9');
+  }
+  const [page, other] = windows;
+  await button(other, 'Submit').click();
+  await yes(other);
+  await expect(other.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+
+  await page.evaluate(() => {
+    const minuteLater = Date.now() + 60_000 - performance.now();
+    Date.now = () => minuteLater + performance.now();
+  });
+  firm.setFaults({ next: { path: 'SaveExpenseRequest', answer: 'none' } });
+  for (const words of ['Please try again.', 'Expense Request has been submitted successfully.']) {
+    await button(page, 'Submit').click();
+    await yes(page);
+    await expect(page.getByText(words)).toBeVisible();
+  }
+  expect(claimsOf(firm).filter(({ Purpose }) => Purpose === 'Taxi')).toHaveLength(2);
+});
+
 test('a shared claim keeps its shares, and goes on where it was stopped', async ({ signIn, firm }) => {
   test.slow();
   const page = await signIn(people.noor);

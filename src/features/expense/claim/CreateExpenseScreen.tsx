@@ -133,6 +133,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
       return;
     }
     const isFirst = isSubmitted && !wasSubmitted;
+    void posting.note(); // another device may have sent the same by now
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
     showPosting();
     // It shows how far it has come, also after a failure.

@@ -83,7 +83,8 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   /** The approver may have it, though the answer got lost: it is no draft any more. */
   const [mayBeSubmitted, setMayBeSubmitted] = useState(wasSubmitted);
   const steps = useSteps('steps');
-  useNote(() => !form.TravelRequestId && steps.note('request', requestLookup), form);
+  const note = () => void (form.TravelRequestId || steps.note('request', requestLookup));
+  useNote(note, form);
 
   const complete = () => {
     params?.callBack?.();
@@ -130,6 +131,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   const [save] = useAction(async (isSubmitted: boolean) => {
     if (isSubmitted && !isComplete()) return;
     const isFirst = isSubmitted && !wasSubmitted;
+    note(); // another device may have sent the same by now
     if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
     const id = await whileBusy(async () => {
       const stored = await store(requestToSend(form, user.EmployeeID, isSubmitted));
