@@ -1,4 +1,4 @@
-import { Alert, AppState, Platform } from 'react-native';
+import { Alert, AppState, Platform, type AppStateStatus } from 'react-native';
 
 import { ask } from './dialog';
 
@@ -18,6 +18,11 @@ beforeEach(() => {
   });
 });
 afterEach(() => jest.useRealTimers());
+
+function tellState(state: AppStateStatus) {
+  AppState.currentState = state;
+  follow.mock.calls.forEach(([, tell]) => tell(state));
+}
 
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
@@ -53,11 +58,10 @@ test.each([
   AppState.currentState = state;
   question('Go on?');
   await pass(0);
-  AppState.currentState = 'background';
-  await pass(1000);
+  tellState('background');
+  jest.setSystemTime(Date.now() + 1000); // no timer runs meanwhile
   isInFront = true;
-  AppState.currentState = 'active';
-  follow.mock.calls.forEach(([, tell]) => tell('active'));
+  tellState('active');
   await pass(0);
   expect(shown?.[0]).toBe('Go on?');
   await pass(1000);

@@ -1,6 +1,6 @@
 import { Alert, Platform } from 'react-native';
 
-import { isAppActive, untilActive } from './appState';
+import { onAppState, untilActive } from './appState';
 import { lastAlert } from './lastAlert';
 import { oneByOne } from './oneByOne';
 
@@ -33,17 +33,23 @@ async function answerTo(question: Question): Promise<Answer> {
   await untilActive(); // before, Android would show nothing
   const { title, text, buttons, cancelable, onDismiss } = question;
   const since = performance.now();
+  const isSoon = () => performance.now() - since < readingTime;
   return new Promise((resolve) => {
-    const askAgain = () => resolve(answerTo(question));
+    let isOver = false;
+    const end = (answer?: Answer) => {
+      if (isOver) return;
+      isOver = true;
+      stop();
+      resolve(isSoon() ? answerTo(question) : answer);
+    };
     const take = (answer: Answer) => () => {
       // An iPhone's alert has taken a second tap itself, while it faded away.
       if (Platform.OS === 'android') lastAlert.closedAt = performance.now();
-      if (performance.now() - since < readingTime) askAgain();
-      else resolve(answer);
+      end(answer);
     };
+    // Android loses a question that comes while the app is just being left; no timer runs then.
+    const stop = onAppState((state) => state !== 'active' && Platform.OS === 'android' && isSoon() && end());
     const answers = buttons.map((button) => ({ ...button, onPress: take(button.onPress) }));
     Alert.alert(title, text, answers, { cancelable, onDismiss: take(onDismiss) });
-    // It was lost if the app was just being left.
-    if (Platform.OS === 'android') setTimeout(() => isAppActive() || askAgain(), readingTime);
   });
 }
