@@ -36,6 +36,7 @@ test('a day of the month leads to the form for it, for oneself and for the team'
     (day) => openRoute!('APPLY_LEAVE', { inputData: { fromDate: day } }),
     dayjs().format('DD-MMM-YYYY'),
   );
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click(); // what was typed may go
   await expect(reason).toHaveValue('');
 
   const manager = await signIn(people.tobias);

@@ -75,6 +75,8 @@ test('the page asks before it goes with something typed in it, but not for a cal
   expect(asked).toEqual([]);
   await page.evaluate(() => location.reload());
   await expect.poll(() => asked).toEqual(['beforeunload']);
-  await page.getByRole('tab', { name: 'Help Desk Request' }).click();
-  await expect(textbox(page, 'Enter Details')).toHaveValue('The nursing room is full of boxes.');
+  await expect(async () => {
+    await page.getByRole('tab', { name: 'Help Desk Request' }).click(); // lost while the browser gives the reload up
+    await expect(textbox(page, 'Enter Details')).toHaveValue('The nursing room is full of boxes.', { timeout: 1000 });
+  }).toPass();
 });
