@@ -107,13 +107,15 @@ test('who checks in right after opening the app tells where they are now, not wh
   expect(firm.asked('SaveAttendanceTransaction')[0].body.Latitude).toBe(places.lanternYard.latitude);
 });
 
-test('who allows the position before everything is prepared still sees the address', async ({ page, signIn }) => {
-  let goOn = () => {};
-  const isSeen = new Promise<void>((resolve) => (goOn = resolve));
-  await page.route(/GetEmployeeConfig/, (route) => isSeen.then(() => route.continue()));
+test('who allows the position before everything is prepared sees the address, and nothing else before', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 3000 } });
   await signIn(people.noor);
-  await button(page, 'Latitude - 12.5, Longitude - 77.25').waitFor();
-  goOn();
+  await page.waitForTimeout(1500);
+  await button(page, 'Location').waitFor();
   await button(page, places.marenholtHouse.address).waitFor();
 });
 

@@ -1,10 +1,13 @@
+import { store, updateCurrentLocation } from '@/core/store';
+import type { Coordinates } from '@/core/types';
+import { wait } from '@/core/wait';
 import { isAppActive } from '@/platform/appState';
 import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
 import { today } from './attendanceStore';
 import { readKeptDay } from './punchQueue';
-import type { AttendanceHome, PunchMode } from './types';
+import type { AttendanceHome, FoundPlace, PunchMode } from './types';
 
 jest.mock('@/platform/appState', () => ({ isAppActive: jest.fn(() => true), onAppState: () => () => {} }));
 jest.mock('@/platform/geofences', () => ({ setGeofences: async () => {} }));
@@ -26,15 +29,22 @@ jest.mock('./punches', () => ({ findWaitingPunches: async () => [] }));
 
 jest.useFakeTimers();
 
+/** As the home screen keeps it. */
+let place: FoundPlace | null;
+beforeEach(() => {
+  place = null;
+  store.dispatch(updateCurrentLocation({ latitude: 12, longitude: 77 })); // the position has been allowed
+});
+
 /** What the user is asked for after a check-in. */
 async function checkedIn(AttendanceMode: PunchMode) {
   const asked: string[] = [];
   const service = startAttendanceService({
-    settings: () => ({}),
+    settings: () => ({ place }),
     onPromptPunchIn: () => asked.push('in'),
     onPromptPunchOut: () => asked.push('out'),
     onAttendanceDetected: () => {},
-    onLocationDetected: () => {},
+    onLocationDetected: (position: Coordinates) => (place = { ...position, address: '', foundAt: 0 }),
     onAddressDetected: () => {},
     onWorkLocationDetected: () => {},
     requestingForPermission: () => {},
@@ -58,9 +68,24 @@ test('who has come to the office since the last look is not asked to check out t
   await look();
   expect(asked.splice(0)).toEqual(['out']);
   jest.mocked(getPosition).mockResolvedValueOnce({ latitude: 40, longitude: 10 });
-  service.forgetPlace();
+  place = null; // as whenever a fence is crossed
   await look();
   expect(asked).toEqual([]);
+});
+
+test.each<[string, reload: boolean]>([
+  ['made for it', false],
+  ['under way already', true],
+])('who has punched is asked nothing by a look that was %s', async (_, reload) => {
+  const { service, asked } = await checkedIn('geo');
+  jest.mocked(getPosition).mockImplementationOnce(() => wait(5000).then(() => ({ latitude: 12, longitude: 77 })));
+  if (reload) void service.reloadData();
+  await jest.advanceTimersByTimeAsync(1000);
+  void service.findPlace();
+  await jest.advanceTimersByTimeAsync(3000);
+  void service.getPunchInOutHistory({ TransDescription: 'Reader In', AttendanceMode: 'geo' });
+  await jest.advanceTimersByTimeAsync(5000);
+  expect([place?.latitude, asked]).toEqual([12, []]);
 });
 
 test.each<[mode: PunchMode, isActive: boolean, asked: string[]]>([

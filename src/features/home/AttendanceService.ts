@@ -1,6 +1,5 @@
 import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
-import { now } from '@/core/dates';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/client/processURL';
@@ -30,7 +29,6 @@ import {
   today,
 } from './attendanceStore';
 import { homeScreen, isManual } from './homeState';
-import { freshFor, inNumbers } from './place';
 import { findWaitingPunches, sendWaitingPunches } from './punches';
 import { latestOf, readDay, readKeptDay } from './punchQueue';
 import { getWorkLocation, postSaveWorkLocation } from './services';
@@ -55,6 +53,8 @@ const patience = 5000;
 const retryTime = 10_000;
 
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
+/** What stands for an address where nobody knows one. */
+const inNumbers = ({ latitude, longitude }: Coordinates) => `Latitude - ${latitude}, Longitude - ${longitude}`;
 /** Addresses are shown as they come, which only texts can be. */
 const textOnly = (address: unknown) => (typeof address === 'string' ? address : '');
 
@@ -74,10 +74,8 @@ export interface AttendanceService {
   catchUp(): Promise<void>;
   /** The last one of the day, as far as it is known. */
   latestPunch(): LatestPunch | undefined;
-  /** Looks where the device is and for its address, but not where that takes a question. Never rejects. */
+  /** Looks where the device is and for its address, without any question before or after. Never rejects. */
   findPlace(): Promise<void>;
-  /** The user has come or gone: where the device was at the last look says nothing any more. */
-  forgetPlace(): void;
   /** Asks who has come or gone for a punch when the day's punches call for it; resolves once that is done or asked. */
   checkPunchInOutFromDayHistory(
     canPunchIn: boolean,
@@ -97,8 +95,6 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let latestOn: string | undefined;
   /** On which day the firm has last told the day's punches. */
   let toldOn: string | undefined;
-  let position: Coordinates | undefined;
-  let addressFoundAt = -Infinity;
   /** Work locations that the device knows of, but may not watch before the user has allowed it. */
   let hasNewFences = false;
   let isAllowed = false;
@@ -115,9 +111,9 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
       await loadLocations().catch((error) => log('The work locations are not known', error));
       await getPunchInOutHistory();
     }
-    const isFresh = Math.abs(now().valueOf() - addressFoundAt) < freshFor; // the clock may have been set back
-    if (isFresh || home?.settings().askLocationPermission) checkPlace(false);
-    else await (finding ??= findPosition().finally(() => (finding = undefined)));
+    const { place, askLocationPermission } = home?.settings() ?? {};
+    if (place && isAllowed) checkPlace(false);
+    else if (!askLocationPermission) await (finding ??= findPosition().finally(() => (finding = undefined)));
   }
 
   async function loadLocations() {
@@ -155,7 +151,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
       shownLoad = load;
       showButtons(newest);
     };
-    if (made) show(made);
+    if (made) {
+      show(made);
+      finding = undefined; // who has just punched is not asked for another one
+    }
     const asked = readLatest();
     const isSlow = await Promise.race([asked.then(() => false), wait(patience).then(() => true)]);
     if (isSlow) show(await readKeptLatest());
@@ -212,7 +211,8 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     if (answer !== 'granted') return home?.onAddressDetected(noAddress[answer]);
     isAllowed = true;
     tellOfFences();
-    await locate();
+    if (!home?.settings().place) await locate();
+    else if (finding) checkPlace(true);
   }
 
   /** One look serves all who want to know. */
@@ -224,19 +224,18 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   async function takePosition() {
     const found = await getPosition(10_000);
     if (typeof found === 'string') return home?.onAddressDetected(noAddress[found]);
-    position = found;
     home?.onLocationDetected(found);
-    checkPlace(true);
+    if (finding) checkPlace(true);
     home?.onAddressDetected(await findAddress(found));
   }
 
   async function findAddress(found: Coordinates) {
     const { latitude, longitude } = found;
     const known = await getAllGeoLocationAddress(latitude, longitude).catch(() => []);
-    addressFoundAt = now().valueOf();
     const kept = known.find(({ IsAddressValid }) => IsAddressValid);
     if (kept) return kept.Address;
     if (!(await isOnline())) return deviceOffline;
+    await home?.prepared;
     const { googleAPIKey, isGoogleKeyEnabled } = home?.settings() ?? {};
     if (!googleAPIKey || !isGoogleKeyEnabled) return inNumbers(found);
 
@@ -253,6 +252,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   /** Whether the user is at work, and what follows from it. */
   function checkPlace(isNewPosition: boolean) {
     const tracked = locations.filter(isTracked);
+    const position = home?.settings().place;
     if (!position || !tracked.length) return;
     if (!isAppActive() && latest && isByHand(latest)) return; // who only looked in wants nothing undone
     const inside = findInside(tracked, position);
@@ -291,11 +291,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     catchUp,
     latestPunch: () => latest,
     async findPlace() {
-      if (finding || store.getState().currentLocation) await (finding ?? locate());
-    },
-    forgetPlace() {
-      position = undefined;
-      addressFoundAt = -Infinity;
+      if (locating || store.getState().currentLocation) await locate(); // else a browser would ask for the permission
     },
     checkPunchInOutFromDayHistory(canPunchIn, ...rest) {
       if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not

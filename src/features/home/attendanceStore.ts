@@ -60,14 +60,7 @@ export async function getAllWorkLocation() {
 export const deleteAllWorkLocations = () => truncateQuery('workLocations');
 
 export const insertAttendanceHistory = (punch: KeptPunch) =>
-  insert('attendanceHistory', { ...punch, Employeeid: me(), CreatedAt: new Date().toISOString() });
-
-/** Adds the place to a punch that was kept before anybody knew it. */
-export const keepPlace = (punch: KeptPunch) =>
-  changeQuery(
-    `UPDATE attendanceHistory SET Description = ?, latitude = ?, Longitude = ? WHERE Transid IN ${numbers([punch])}`,
-    [punch.Description, punch.latitude, punch.Longitude],
-  );
+  insert('attendanceHistory', { ...punch, CreatedAt: new Date().toISOString() });
 
 async function selectPunches(condition: string) {
   const statement = `SELECT * FROM attendanceHistory WHERE Employeeid = ? AND ${condition} ORDER BY Transid`;
@@ -115,7 +108,7 @@ export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
 /** Keeps what the firm tells of today in the place of all that it was known to have before it was asked. */
 export async function keepDayHistory(history: AttendanceHistoryRow[], before: KeptPunch[]) {
   for (const punch of history)
-    await insertAttendanceHistory({ ...punch, AttendanceSubmitted: true, KnownBefore: null });
+    await insertAttendanceHistory({ ...punch, Employeeid: me(), AttendanceSubmitted: true, KnownBefore: null });
   const told = new Set(history.map(({ Transid }) => Transid));
   const outdated = before.filter(({ Transid, AttendanceSubmitted }) => AttendanceSubmitted && !told.has(Transid));
   await changeQuery(

@@ -6,7 +6,7 @@ import { setGeofences, type GeofenceEvent } from '@/platform/geofences';
 import type { AttendanceService } from './AttendanceService';
 import { promptFor } from './attendanceRules';
 import { createHomeState, homeScreen, isManual, type HomeStore } from './homeState';
-import { inNumbers, notePlace } from './place';
+import { notePlace } from './place';
 import { recallEmployeeConfig } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { latestOf, readKeptDay } from './punchQueue';
@@ -23,13 +23,13 @@ export async function crossFence({ action, extras }: GeofenceEvent, home: HomeSt
   noteFence(extras as WorkLocation, isInside, home);
   store.dispatch(updateLastStatus(action));
   await ask(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
+  if (!isInside) home.set({ place: null }); // who leaves is soon somewhere else
 }
 
 /** The punch that may follow would otherwise tell the place where the app was last open. */
 function noteFence({ Latitude, Longitude, address }: WorkLocation, isInside: boolean, home: HomeStore) {
   const position = { latitude: Number(Latitude), longitude: Number(Longitude) };
-  // Who leaves is soon somewhere else. A closed app knows no better, an open one looks again.
-  notePlace(home, position, address || inNumbers(position), isInside ? Date.now() : 0);
+  notePlace(home, position, address);
   if (isInside && address) home.set({ currentAddress: address });
 }
 

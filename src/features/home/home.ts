@@ -6,13 +6,12 @@ import { log } from '@/core/log';
 import { store } from '@/core/store';
 import { isAppActive, onAppState, type AppState } from '@/platform/appState';
 import { onGeofence, startGeofencing, type GeofenceEvent } from '@/platform/geofences';
-import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
 import { crossFence } from './crossing';
 import { createHomeState, homeScreen } from './homeState';
 import type { LocationTracking } from './LocationTrackingPopup';
-import { inNumbers, notePlace } from './place';
+import { foundPlace, notePlace } from './place';
 import { prepareHome } from './prepareHome';
 import { createPunchFlow } from './punchFlow';
 import { createRefresh } from './refresh';
@@ -33,8 +32,11 @@ export function createHome() {
 
   function start(screen: Screen) {
     let isOver = false;
+    const prepared = prepareHome(state, () => isOver);
     const attendance = startAttendanceService({
+      prepared,
       settings: () => ({
+        place: foundPlace(state),
         googleAPIKey: state.get().googleAPIKey,
         isGoogleKeyEnabled: state.get().isGoogleKeyEnabled,
         askLocationPermission: store.getState().showPermissionModal,
@@ -44,9 +46,9 @@ export function createHome() {
       onPromptPunchOut: punches.promptPunchOut,
       onAddressDetected(currentAddress) {
         const { place } = state.get();
-        state.set({ currentAddress, place: place && { ...place, address: place.address || currentAddress } });
+        state.set({ currentAddress, place: place && { ...place, address: currentAddress } });
       },
-      onLocationDetected: (position) => notePlace(state, position, ''),
+      onLocationDetected: (position) => notePlace(state, position),
       onAttendanceDetected(shouldShowPunchIn, shouldShowPunchOut) {
         state.set({ shouldShowPunchIn, shouldShowPunchOut });
         punches.follow(attendance.latestPunch());
@@ -60,7 +62,7 @@ export function createHome() {
     });
     state.set({ attendance, isAwaitingPunches: true });
     void attendance.catchUp().then(() => state.set({ isAwaitingPunches: false })); // now: punching waits for nothing else
-    void lookAround();
+    void attendance.findPlace(); // whoever opens the app may be about to punch
     const stops = [
       attendance.stop,
       refresh.stop,
@@ -68,12 +70,6 @@ export function createHome() {
       onEvent(AppConstants.EVENT_EMITTER_KEYS.FetchChatCountBroadcaster, countUnreadMessages),
       onChatReady(sendWaitingLines),
     ];
-
-    /** Whoever opens the app may be about to punch: their place is looked for before all else is prepared. */
-    async function lookAround() {
-      const found = store.getState().currentLocation && (await getPosition(10_000));
-      if (!isOver && found && typeof found !== 'string') notePlace(state, found, inNumbers(found));
-    }
 
     /** The firm's numbers each minute, and once what depends on the user's place. */
     function performInitialActions() {
@@ -93,7 +89,6 @@ export function createHome() {
       } else if (appState === 'inactive') {
         refresh.stop();
         disconnectChat();
-        state.set({ place: null }); // the next look at the app may be somewhere else
       }
     }
 
@@ -109,14 +104,13 @@ export function createHome() {
     }
 
     function handleGeofence(event: GeofenceEvent) {
-      attendance.forgetPlace();
+      state.set({ place: null }); // the user has come or gone since
       return crossFence(event, state, attendance.checkPunchInOutFromDayHistory);
     }
 
     async function begin() {
-      await prepareHome(state, () => isOver);
+      await prepared;
       if (isOver) return;
-      attendance.forgetPlace(); // it may have been found before the firm's key to addresses was there
       performInitialActions();
       stops.push(screen.addListener('focus', performInitialActions), screen.addListener('blur', refresh.stop));
       state.set({ updateAvailable: await checkMobileAppVersion() });

@@ -4,7 +4,7 @@ import { isAppActive, type AppState } from '@/platform/appState';
 import type { AttendanceService } from './AttendanceService';
 import type { LocationTracking } from './LocationTrackingPopup';
 import { allowedTiles, type HomeTile } from './tiles';
-import type { Place } from './types';
+import type { FoundPlace } from './types';
 
 /** What the home screen shows, and what the work behind it has found out. */
 export interface HomeState {
@@ -14,8 +14,8 @@ export interface HomeState {
   weekWorkHrs: string;
   /** Of the place where the user is, or why there is none. */
   currentAddress: string;
-  /** Where the user was found since the app came to the front, and when; the store may have the place of another day. */
-  place: (Place & { foundAt: number }) | null;
+  /** Where the user was found since the app was started. */
+  place: FoundPlace | null;
   shouldShowPunchIn: boolean;
   shouldShowPunchOut: boolean;
   /** The firm has not told yet what the user can do next. */

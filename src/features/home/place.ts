@@ -1,42 +1,40 @@
 import { store, updateCurrentLocation } from '@/core/store';
 import type { Coordinates } from '@/core/types';
 import { wait } from '@/core/wait';
+import { onAppState } from '@/platform/appState';
 
 import type { HomeStore } from './homeState';
 import type { Place } from './types';
 
-/** How long the user is taken to be where the app has found them. */
-export const freshFor = 300_000;
+/** How long the user is taken to be where they were found. */
+const freshFor = 300_000;
 
 /** How long a punch waits for the place: somebody stands at the door. */
 const patience = 3000;
 
 const nowhere: Place = { latitude: '', longitude: '', address: '' };
 
-/** What stands for an address where nobody knows one. */
-export const inNumbers = ({ latitude, longitude }: Coordinates) => `Latitude - ${latitude}, Longitude - ${longitude}`;
-
 /** Notes where the user is now; an address that is still looked for is empty. */
-export function notePlace(home: HomeStore, position: Coordinates, address: string, foundAt = Date.now()) {
+export function notePlace(home: HomeStore, position: Coordinates, address = '') {
   store.dispatch(updateCurrentLocation(position));
-  home.set({ place: { ...position, address, foundAt } });
+  home.set({ place: { ...position, address, foundAt: Date.now() } });
 }
 
-/** Where the user is. A closed app knows it from the fence that was crossed, an open one if it has looked lately. */
-export function knownPlace(home: HomeStore): Place {
-  const { appState, place } = home.get();
-  const isPresent = place && (appState !== 'active' || Math.abs(Date.now() - place.foundAt) < freshFor);
-  return isPresent ? place : nowhere;
+/** Where the user is, if they were found lately. */
+export function foundPlace(home: HomeStore) {
+  const { place } = home.get();
+  return place && Math.abs(Date.now() - place.foundAt) < freshFor ? place : null; // the clock may have been set back
 }
 
-/** The same after another look, or the one that is under way, as far as that is over in time. */
+export const knownPlace = (home: HomeStore): Place => foundPlace(home) ?? nowhere;
+
+/** The same after another look, as far as that is over in time and before the user puts the phone away. */
 export async function findPlace(home: HomeStore): Promise<Place> {
-  let address = ''; // what is shown meanwhile may be that of another place
-  const look = async () => {
-    await home.get().attendance?.findPlace();
-    address = home.get().currentAddress;
-  };
-  await Promise.race([look(), wait(patience)]);
-  const place = knownPlace(home);
-  return { ...place, address: address || place.address };
+  let stop = () => {};
+  const isLeft = new Promise<void>((resolve) => (stop = onAppState(() => resolve())));
+  const look = home.get().attendance?.findPlace();
+  // What is shown before the look is over may be the address of another place.
+  const address = await Promise.race([look?.then(() => home.get().currentAddress), wait(patience), isLeft]);
+  stop();
+  return { ...knownPlace(home), address: typeof address === 'string' ? address : '' };
 }

@@ -13,6 +13,15 @@ import { getPunchInOut } from './punches';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 jest.mock('@/platform/notifications', () => ({ showNotice: jest.fn(), setBadge: jest.fn() }));
+let mockIsActive = true;
+let mockTell = (_: string) => {};
+jest.mock('@/platform/appState', () => ({
+  isAppActive: () => mockIsActive,
+  onAppState: (listener: typeof mockTell) => {
+    mockTell = listener;
+    return () => {};
+  },
+}));
 jest.mock('./punches', () => ({ getPunchInOut: jest.fn(async () => ({ responseStatus: 200 })) }));
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
@@ -21,14 +30,15 @@ const settled = () => new Promise((resolve) => setTimeout(resolve));
 const answer = (button: 'Yes' | 'No') =>
   jest.mocked(ask).mockImplementation(({ buttons }) => buttons.find(({ text }) => text === button)!.onPress!());
 
-function start(state: Partial<HomeState>, RequestGeoAttendance = false) {
+function start({ appState = 'active', ...state }: Partial<HomeState>, RequestGeoAttendance = false) {
+  mockIsActive = appState === 'active';
   jest.clearAllMocks();
   store.dispatch(updateUserInfo({ EmployeeID: 21, Employerid: 31 } as UserInfo));
   store.dispatch(
     updateUserConfiguration({ HomeScreen: { PunchInAllowed: true, PunchOutAllowed: true, RequestGeoAttendance } }),
   );
   const home = createHomeState();
-  home.set({ appState: 'active', ...state });
+  home.set(state);
   return createPunchFlow(home);
 }
 
@@ -118,11 +128,12 @@ test('a second press sends no second punch, and one that the firm has already sh
 
 const [flat, office] = [12.5, 12.6].map((latitude) => ({ latitude, longitude: 77.25 }));
 
-test.each<[what: string, minutesAgo: number, search: number, told: unknown[]]>([
-  ['was found at home four minutes ago', 4, 0, [12.5, 'Elm Street']],
-  ['was found at home last evening', 720, 2000, [12.6, 'Lantern Yard']],
-  ['was found at home last evening, and stands in a lift', 720, 9000, ['', '']],
-])('who checks in and %s', async (_, minutesAgo, search, told) => {
+test.each<[what: string, minutesAgo: number, search: number, leaves: boolean, waits: number, told: unknown[]]>([
+  ['was found at home four minutes ago', 4, 0, false, 0, [12.5, 'Elm Street']],
+  ['was found at home last evening', 720, 2000, false, 2000, [12.6, 'Lantern Yard']],
+  ['was found at home last evening, and stands in a lift', 720, 9000, false, 3000, ['', '']],
+  ['was found at home last evening, and puts the phone away', 720, 9000, true, 0, ['', '']],
+])('who checks in and %s', async (_, minutesAgo, search, leaves, waits, told) => {
   jest.useFakeTimers({ now: Date.now() - minutesAgo * 60_000 });
   const home = createHomeState();
   const attendance = {
@@ -133,7 +144,7 @@ test.each<[what: string, minutesAgo: number, search: number, told: unknown[]]>([
       home.set({ currentAddress: 'Lantern Yard' });
     },
   } as any;
-  home.set({ appState: 'active', currentAddress: 'Elm Street', attendance });
+  home.set({ currentAddress: 'Elm Street', attendance });
   notePlace(home, flat, 'Elm Street');
   jest.setSystemTime(Date.now() + minutesAgo * 60_000);
 
@@ -141,8 +152,14 @@ test.each<[what: string, minutesAgo: number, search: number, told: unknown[]]>([
   void createPunchFlow(home).checkIn();
   await jest.advanceTimersByTimeAsync(0);
   const [[, , , latitude, , address, , , finding]] = jest.mocked(getPunchInOut).mock.calls;
+  if (leaves) mockTell('inactive');
+  const begin = Date.now();
+  const isFound = Promise.resolve(finding).then(
+    (found) => [found ?? { latitude, address }, Date.now() - begin] as const,
+  );
   await jest.advanceTimersByTimeAsync(3000);
-  const found = (await finding) ?? { latitude, address };
+  const [found, waited] = await isFound;
+  expect(waited).toBe(waits);
   expect([found.latitude, found.address]).toEqual(told);
   jest.useRealTimers();
 });

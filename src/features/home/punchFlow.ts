@@ -4,6 +4,7 @@ import { confirm, flashFailure, showFlashMessage, whileBusy } from '@/core/messa
 import { isRefused, messageOf } from '@/core/sending/result';
 import { store, updateLastStatus } from '@/core/store';
 import { getUserInfo } from '@/core/user';
+import { isAppActive } from '@/platform/appState';
 import { getDeviceId, platformName } from '@/platform/device';
 
 import { findSession, recallSession } from './approvedSession';
@@ -43,7 +44,6 @@ export function createPunchFlow(home: HomeStore) {
   const mayAsk = { Login: true, Logout: true };
   /** Which punch came next, as far as it was known. */
   let lastDue: PunchType | undefined;
-  const isActive = () => home.get().appState === 'active';
 
   /** Resolves to whether there is a new punch: with the firm, or on the device until the firm can be reached. */
   async function punch(type: PunchType, comments: string, mode: PunchMode) {
@@ -61,7 +61,7 @@ export function createPunchFlow(home: HomeStore) {
         ofFence || address,
         comments,
         mode,
-        isActive() && !address ? findPlace(home) : undefined,
+        isAppActive() && !address ? findPlace(home) : undefined,
       );
       const { other, status, TransDescription } = kinds[type];
       mayAsk[type] = false;
@@ -100,7 +100,7 @@ export function createPunchFlow(home: HomeStore) {
   async function tell(banner: string, notice: string) {
     if (!getUserInfo()) return; // the session has ended meanwhile, and it was told what becomes of the punch
     showFlashMessage(banner);
-    if (!isActive()) await publishLocalNotification('Quorvane', notice);
+    if (!isAppActive()) await publishLocalNotification('Quorvane', notice);
   }
 
   /** Some firms let only those use the buttons who may attend from outside of the office. */
@@ -125,7 +125,7 @@ export function createPunchFlow(home: HomeStore) {
    */
   const mayBeWrong = () => {
     const latest = home.get().attendance?.latestPunch();
-    return isActive() && Boolean(latest && isByHand(latest));
+    return isAppActive() && Boolean(latest && isByHand(latest));
   };
 
   const punchByPlace = (type: PunchType) => (type === 'Login' ? punchIn(false, 'geo') : punchOut('Logout', 'geo'));
@@ -134,9 +134,9 @@ export function createPunchFlow(home: HomeStore) {
   async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
     const { permission, title, place } = kinds[type];
     if (!homeScreen()[permission] || isPunching) return;
-    if (isActive() ? isAsking || !mayAsk[type] : homeScreen().RequestGeoAttendance) return;
+    if (isAppActive() ? isAsking || !mayAsk[type] : homeScreen().RequestGeoAttendance) return;
     if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchByPlace(type);
-    if (isActive()) return void ask(type, faceAuthEnabled);
+    if (isAppActive()) return void ask(type, faceAuthEnabled);
     const { latitude, longitude } = knownPlace(home);
     const info: PunchPromptInfo = { deviceId: getDeviceId(), deviceType, latitude, longitude };
     if (type === 'Login') info.faceAuthEnabled = faceAuthEnabled;

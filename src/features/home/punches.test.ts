@@ -26,10 +26,8 @@ jest.mock('./attendanceStore', () => ({
   insertAttendanceHistory: async (punch: KeptPunch) => {
     const others = mockKept.filter(({ Transid }) => Transid !== punch.Transid);
     const isBefore = (one: KeptPunch, other: KeptPunch) => one.Transid - other.Transid;
-    mockKept = [...others, { ...punch, Employeeid: mockStore.me() }].sort(isBefore);
+    mockKept = [...others, { ...punch }].sort(isBefore);
   },
-  keepPlace: async ({ Transid, latitude, Description }: KeptPunch) =>
-    mockChange([{ Transid } as KeptPunch], (one) => Object.assign(one, { latitude, Description })),
   getAllAttendanceHistory: async () => mockSelect(mockIsToday),
   getNonSubmittedAttendanceHistory: async () => mockSelect((one) => mockIsToday(one) && !one.AttendanceSubmitted),
   getOlderNonSubmitted: async () => mockSelect((one) => !mockIsToday(one) && !one.AttendanceSubmitted),

@@ -17,7 +17,6 @@ import {
   getNonSubmittedAttendanceHistory,
   getOlderNonSubmitted,
   insertAttendanceHistory,
-  keepPlace,
   markAsSent,
   markAsSubmitted,
   me,
@@ -90,7 +89,7 @@ async function addPlace({ latitude, longitude, address }: Place, transaction: At
   transaction.Longitude = coordinate(longitude);
   transaction.Description ||= address;
   Object.assign(punch, keptPlace(latitude, longitude));
-  await keepPlace(punch).catch(() => {}); // then it is not kept at all
+  await keep(punch);
 }
 
 /** Somebody stands at the door: whatever has to be sent first, nobody waits longer. */

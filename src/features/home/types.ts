@@ -112,6 +112,11 @@ export interface Place {
   address: string;
 }
 
+export interface FoundPlace extends Coordinates {
+  address: string;
+  foundAt: number;
+}
+
 /** What the notices "Check-In" and "Check-Out" carry for their "Yes" button. */
 export interface PunchPromptInfo {
   deviceId: string;
@@ -123,8 +128,12 @@ export interface PunchPromptInfo {
 
 /** What `AttendanceService` needs to know of the home screen, and whom it tells what. */
 export interface AttendanceHome {
+  /** Settles once the firm's settings are known, as far as they can be had. */
+  prepared: Promise<unknown>;
   /** Asked anew whenever it matters. */
   settings: () => {
+    /** Where the user is, if they were found lately. */
+    place: FoundPlace | null;
     googleAPIKey: string;
     isGoogleKeyEnabled: boolean;
     /** The window that explains the permission is open: nothing is asked and no position is taken. */
