@@ -78,6 +78,9 @@ test.each<[string, reload: boolean]>([
   ['under way already', true],
 ])('who has punched is asked nothing by a look that was %s', async (_, reload) => {
   const { service, asked } = await checkedIn('geo');
+  await Promise.all([service.reloadData(), jest.advanceTimersByTimeAsync(1000)]);
+  asked.length = 0;
+  place = null; // that was long ago
   jest.mocked(getPosition).mockImplementationOnce(() => wait(5000).then(() => ({ latitude: 12, longitude: 77 })));
   if (reload) void service.reloadData();
   await jest.advanceTimersByTimeAsync(1000);
@@ -85,7 +88,7 @@ test.each<[string, reload: boolean]>([
   await jest.advanceTimersByTimeAsync(3000);
   void service.getPunchInOutHistory({ TransDescription: 'Reader In', AttendanceMode: 'geo' });
   await jest.advanceTimersByTimeAsync(5000);
-  expect([place?.latitude, asked]).toEqual([12, []]);
+  expect([place, asked]).toMatchObject([{ latitude: 12 }, []]);
 });
 
 test.each<[mode: PunchMode, isActive: boolean, asked: string[]]>([
