@@ -53,6 +53,26 @@ test('offline one is told once, and the screen loads by itself when the network 
   await expect(page.getByText('My Training Goal')).toBeVisible();
 });
 
+test('no message lies on a question, and one that nobody could read comes after it', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  await page.getByRole('textbox', { name: 'Leave Reason' }).fill('A wedding');
+  await button(page, 'Apply').click();
+  const message = page.getByRole('alert');
+  await expect(message).toHaveText('Please select leave type!');
+  await page.goBack();
+  await expect(button(page, 'Yes')).toBeVisible();
+  await expect(message).toHaveCount(0, { timeout: 300 });
+  await button(page, 'Yes').click();
+
+  await page.context().setOffline(true);
+  await page.evaluate(() => openRoute!('TRAVEL', { currentpage: 1 }));
+  await expect(button(page, 'Ok')).toBeVisible();
+  await page.waitForTimeout(2500); // as long as it would have stood
+  await button(page, 'Ok').click();
+  await expect(message).toHaveText(/^Your device is offline/);
+});
+
 test('who waits too long for a screen can go back', async ({ page, signIn, firm }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('SETTING'));

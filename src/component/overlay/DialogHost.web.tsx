@@ -14,7 +14,7 @@ import { Button } from '../basic/Button';
 import { IconButton } from '../basic/IconButton';
 import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
-import { FlashBanner } from './FlashBanner';
+import { useMessagePlace } from './FlashBanner';
 
 /** What a phone's system shows and a browser does not have: questions with buttons, and notices. */
 export function DialogHost() {
@@ -42,6 +42,7 @@ const cancelOf = ({ buttons }: Question) => buttons.find((button) => button.styl
 
 function QuestionDialog({ question, onClose }: { question: Question; onClose: () => void }) {
   const { title, text, buttons, cancelable, onDismiss } = question;
+  useMessagePlace(); // a message would lie on the question, and on its buttons
   const answer = (press?: () => void) => {
     onClose();
     press?.();
@@ -73,7 +74,6 @@ function QuestionDialog({ question, onClose }: { question: Question; onClose: ()
           ))}
         </View>
       </View>
-      <FlashBanner />
     </BlockingLayer>
   );
 }

@@ -17,15 +17,20 @@ const places = createQueue<object>();
  * inside, for nothing else could be seen above it: the one that was added last shows the messages.
  */
 export function FlashBanner() {
+  const isLast = useMessagePlace();
+  const banner = useBanner();
+  return isLast && banner ? <Banner key={banner.text} banner={banner} /> : null;
+}
+
+/** Whether messages show there. What takes the place and shows none lets them wait. */
+export function useMessagePlace() {
   const [place] = useState({});
   // Before anything is drawn, or the message would flicker.
   useLayoutEffect(() => {
     places.add(place);
     return () => places.remove(place);
   }, [place]);
-  const isLast = useSyncExternalStore(places.subscribe, () => places.all().at(-1) === place);
-  const banner = useBanner();
-  return isLast && banner ? <Banner key={banner.text} banner={banner} /> : null;
+  return useSyncExternalStore(places.subscribe, () => places.all().at(-1) === place);
 }
 
 /** The message that is on the screen. */
@@ -39,6 +44,11 @@ function timeLeft(banner: FlashMessage) {
   return Math.max(0, banner.shownAt + (banner.isOld ? 1000 : 2000) - Date.now());
 }
 
+/** Covered before anybody could read it, its time begins when it is there again. */
+function forgetUnread(banner: FlashMessage) {
+  if (banner.shownAt! > Date.now()) banner.shownAt = undefined;
+}
+
 function Banner({ banner }: { banner: FlashMessage }) {
   const [opacity] = useState(() => new Animated.Value(banner.shownAt && timeLeft(banner) ? 1 : 0));
 
@@ -49,7 +59,10 @@ function Banner({ banner }: { banner: FlashMessage }) {
     const stay = Animated.sequence([Animated.delay(timeLeft(banner)), fade(0), Animated.delay(200)]);
     fade(1).start();
     stay.start(({ finished }) => finished && banners.remove(banner));
-    return () => stay.stop();
+    return () => {
+      stay.stop();
+      forgetUnread(banner);
+    };
   }, [banner, opacity]);
 
   return (
