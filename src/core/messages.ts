@@ -94,12 +94,9 @@ export const flashFailure = (result: unknown, fallback?: string) => showFlashMes
 export const flashWords = (failure: unknown, words: string) =>
   showFlashMessage(wasNotSent(failure) ? messageOf(failure) : words);
 
-/** Why something failed; where the firm says nothing itself, in these words. */
-export const reasonOf = (failure: unknown, words: string) =>
-  isFromFirm(failure) || wasNotSent(failure) ? messageOf(failure, words) : words;
-
 /** Tells why the firm refused something; where it says nothing itself, in these words. */
-export const flashRefusal = (refusal: unknown, words: string) => showFlashMessage(reasonOf(refusal, words));
+export const flashRefusal = (refusal: unknown, words: string) =>
+  showFlashMessage(isFromFirm(refusal) || wasNotSent(refusal) ? messageOf(refusal, words) : words);
 
 /** Asks with a button for each text that is given; a question without a button is not shown. */
 export function showAlert(

@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
-import { reasonOf } from '@/core/messages';
+import { isFromFirm, messageOf } from '@/core/sending/result';
+import type { ServiceResult } from '@/core/types';
 import { toldInPlace, type Loading } from '@/core/useList';
 import { useLongWait } from '@/core/useLongWait';
 
@@ -32,13 +33,19 @@ export function EmptyList({ text = 'No records to display', list }: EmptyListPro
           size={40}
         />
       </View>
-      <Text style={styles.text}>{failure ? reasonOf(failure, 'This could not be loaded.') : text}</Text>
+      <Text style={styles.text}>{failure ? reasonOf(failure) : text}</Text>
       {failure && (
         <Button small kind="outline" button_title="Try again" onPress={list.reload} buttonStyle={styles.retry} />
       )}
     </View>
   );
 }
+
+/** That the device is offline, a message has told. */
+const reasonOf = (failure: ServiceResult) => {
+  const words = 'This could not be loaded.';
+  return isFromFirm(failure) ? messageOf(failure, words) : words;
+};
 
 /** The sign of a wait that is long enough to be noticed, unless the whole app shows one. */
 function Waiting() {

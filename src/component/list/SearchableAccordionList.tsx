@@ -203,8 +203,13 @@ export function SearchableAccordionList<Row extends object>({
         maxToRenderPerBatch={8}
         windowSize={7}
         showsVerticalScrollIndicator={false}
-        ListEmptyComponent={<EmptyList text={isSearched || !list ? 'No records found.' : emptyText} list={list} />}
-        ListFooterComponent={<View style={[styles.footer, footerStyle]} />}
+        ListEmptyComponent={
+          <EmptyList
+            text={isSearched || !list ? 'No records found.' : emptyText}
+            list={list?.rows.length ? undefined : list}
+          />
+        }
+        ListFooterComponent={shown.length ? <View style={[styles.footer, footerStyle]} /> : null}
         renderScrollComponent={(props) => <KeyboardScroll {...props} />}
         {...rest}
         // Begins anew with other rows: one that was at its end does not notice when as many rows come and more wait.
