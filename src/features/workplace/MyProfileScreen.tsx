@@ -26,7 +26,9 @@ export function MyProfileScreen() {
   const buLabel = useStore(getBuLabel);
   const config = useStore((state) => state.userConfig.ProfileScreen);
   const { record: profile, ...loading } = useRecord(() => whileBusy(() => GetProfile(0)));
-  const { record: passport, ...passportLoading } = useRecord(() => whileBusy(() => GetPassportVisaDetails(0)));
+  const { record: passport, ...passportLoading } = useRecord(() => whileBusy(() => GetPassportVisaDetails(0)), {
+    isQuiet: true, // its section tells
+  });
 
   const facts = { passport, designation: user?.Designation, buLabel, shows: config?.EmploymentDetails ?? {} };
   const sections = profileSections

@@ -40,7 +40,7 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
   const id = stored.TTrainingDiscussionID ?? 0;
   const title = id ? 'Update Discussion' : 'Create Discussion';
 
-  const employees = useList<Participant>(() => GetEmployeeDetails('A', -1));
+  const employees = useList<Participant>(() => GetEmployeeDetails('A', -1), { isQuiet: true });
   const form = useForm<DiscussionForm>(toForm(stored, employees.rows));
   const steps = useSteps(id ? null : 'sending');
   useNote(() => !id && steps.note('discussion', newest), form.form);

@@ -45,9 +45,9 @@ import { GetEmployeeTNIDetails, GetSearchTopics, PostSaveTNI } from './services'
 export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) {
   const { TNIId = 0, Year = '', Quarter = '' } = params ?? {};
   const lookup = useStore((state) => state.trainingLookup);
-  const setup = useList(lookup.length ? null : GetUserSetupDetails); // who comes from the trainings has it already
-  const topics = useList(() => whileBusy(GetSearchTopics));
   const saved = useList(TNIId ? () => whileBusy(() => accepted(GetEmployeeTNIDetails(TNIId))) : null);
+  const setup = useList(lookup.length ? null : GetUserSetupDetails, { after: saved }); // who comes from the trainings has it already
+  const topics = useList(() => whileBusy(GetSearchTopics), { after: saved });
   const isThere = !saved.isLoading && !saved.failure;
 
   const { form, change, reset, passes, choice, value } = useForm<NeedsForm>({

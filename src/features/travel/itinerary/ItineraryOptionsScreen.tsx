@@ -51,7 +51,7 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
   const { TravelRequest, TravelSchedule } = route.params;
   const documents = useList(
     () => GetItineraryDocuments(TravelRequest.TravelRequestId, TravelSchedule.TravelScheduleId!),
-    { onFocus: true },
+    { onFocus: true, isQuiet: true },
   );
   const itinerary = useRecord(() => loadItinerary(route.params), { onFocus: true });
   // Shown at once, so that no button moves away under the finger.
