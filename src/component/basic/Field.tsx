@@ -84,8 +84,8 @@ export function Field({
   ];
   const invalid = fault && { 'aria-invalid': true };
   const isTyped = !onPress && !children;
-  // A placeholder has one colour only.
-  const isStarred = isTyped && mandatory && !value && !keepsCaption;
+  // A placeholder has one line and one colour only. But it goes when a browser fills in the field without a word.
+  const isLabelled = isTyped && !value && !keepsCaption && !input.autoComplete;
   const captioned = !noCaption && (keepsCaption || value !== '');
   const text = [
     styles.text,
@@ -109,7 +109,7 @@ export function Field({
             {star && <Text style={styles.captionText}>{star}</Text>}
           </View>
         )}
-        {isStarred && (
+        {isLabelled && (
           <View aria-hidden pointerEvents="none" style={styles.inPlaceholder}>
             <Text numberOfLines={2} style={text}>
               {label}
@@ -120,7 +120,7 @@ export function Field({
         {isTyped ? (
           <TextInput
             aria-label={label}
-            placeholder={keepsCaption || isStarred ? undefined : label}
+            placeholder={keepsCaption || isLabelled ? undefined : label}
             inputAccessoryViewID={multiline ? bar : undefined}
             {...input}
             {...invalid}
