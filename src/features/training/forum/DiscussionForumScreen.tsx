@@ -55,12 +55,14 @@ export function DiscussionForumScreen() {
         useAPIPagination
         fetchNextData={discussions.loadMore}
         ListFooterComponent={
-          <View style={styles.footer}>
-            {discussions.isLoadingMore && <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />}
-            {discussions.hasFailed && !discussions.isLoadingMore && (
-              <Button small kind="outline" button_title="Try again" onPress={discussions.loadMore} />
-            )}
-          </View>
+          discussions.rows.length ? (
+            <View style={styles.footer}>
+              {discussions.isLoadingMore && <ActivityIndicator aria-label="Loading" color={AppConstants.buttonColor} />}
+              {discussions.hasFailed && !discussions.isLoadingMore && (
+                <Button small kind="outline" button_title="Try again" onPress={discussions.loadMore} />
+              )}
+            </View>
+          ) : null
         }
         renderHeader={({ DiscussionTitle }) => (
           <View style={styles.header}>
