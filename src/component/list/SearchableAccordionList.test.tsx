@@ -170,6 +170,10 @@ test('says by itself how it stands with its rows, and shows those that can be dr
   screen.rerender(of({ isLoading: false }));
   expect(screen.getByText('No records to display')).toBeVisible();
 
+  screen.rerender(of({ isLoading: false, rows: rowsOf(2), failure: { type: 'FAILURE', payload: {} } }));
+  search('zzzz');
+  expect(screen.getByText('No records found.')).toBeVisible();
+
   jest.spyOn(console, 'error').mockImplementation(() => {}); // React tells of the row that fails
   const onPressRow = jest.fn();
   const renderHeader = (row: Row) => <Text>{row.name.trim()}</Text>;
