@@ -92,6 +92,7 @@ test.describe(() => {
 
     await say('Apply work from home for 2 days');
     await say('Select duration full day');
+    await expect(page.getByRole('button', { name: 'Attendance Duration, Full Day' })).toBeVisible();
     await say('Enter reason the storm goes on');
     await expect(reason).toHaveValue('the storm goes on');
     await page.getByRole('button', { name: 'Apply' }).click();
