@@ -69,14 +69,14 @@ test('the page asks before it goes with something typed in it, but not for a cal
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('HR_HELP_SERVICE', { tabPosition: '1' }));
   await write(textbox(page, 'Enter Details'), 'The nursing room is full of boxes.');
-  await page.getByRole('tab', { name: 'Contact' }).click();
-  await unfold(button(page, 'Purchasing'));
-  await page.getByRole('button', { name: /^Call/ }).first().click();
-  expect(asked).toEqual([]);
   await page.evaluate(() => location.reload());
   await expect.poll(() => asked).toEqual(['beforeunload']);
+  await expect(textbox(page, 'Enter Details')).toHaveValue('The nursing room is full of boxes.');
   await expect(async () => {
-    await page.getByRole('tab', { name: 'Help Desk Request' }).click(); // lost while the browser gives the reload up
-    await expect(textbox(page, 'Enter Details')).toHaveValue('The nursing room is full of boxes.', { timeout: 1000 });
+    await page.getByRole('tab', { name: 'Contact' }).click(); // lost while the browser gives the reload up
+    await expect(button(page, 'Purchasing')).toBeVisible({ timeout: 1000 });
   }).toPass();
+  await unfold(button(page, 'Purchasing'));
+  await page.getByRole('button', { name: /^Call/ }).first().click(); // the browser may ask which app, and takes no press then
+  expect(asked).toEqual(['beforeunload']);
 });
