@@ -1,6 +1,6 @@
 import { lastAlert } from '@/platform/lastAlert';
 
-import { isMeant, leaveSpot, uncover } from './finger';
+import { isMeant, leaveSpot, uncover, wayBack } from './finger';
 import { window } from './scaling';
 
 beforeAll(() => jest.useFakeTimers());
@@ -26,7 +26,7 @@ test('what has just come under the finger takes no press for half a second', () 
     wait(300);
     expect(isMeant(remove, at(100, 100))).toBe(false); // somebody goes on tapping without a look
   }
-  wait(400);
+  wait(600);
   expect(isMeant(remove, at(100, 100))).toBe(true);
 });
 
@@ -37,9 +37,19 @@ test('what lay below a popup is new to the finger too, but not to keys or a scre
   isMeant(close, at(100, 100));
   wait(1000);
   uncover();
-  expect([close, remove].map((target) => isMeant(target, at(100, 100)))).toEqual([false, false]);
+  expect(isMeant(remove, at(100, 100))).toBe(false);
   expect(isMeant(remove, { pageX: 0, pageY: 0, detail: 0 })).toBe(true);
   expect(isMeant(remove, {})).toBe(true);
+});
+
+test('people go back as quickly as they like, but for a double tap', () => {
+  const goBack = (pause: number) => {
+    wait(pause);
+    const isTaken = isMeant(wayBack, at(30, 60));
+    uncover();
+    return isTaken;
+  };
+  expect([10_000, 400, 350, 200].map(goBack)).toEqual([true, true, true, false]);
 });
 
 test('whoever has typed meanwhile picks what has just been found at once', () => {

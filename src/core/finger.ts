@@ -7,8 +7,8 @@ import { window } from './scaling';
 
 /** How long people need to see what has come under their finger, in milliseconds. */
 const sightTime = 500;
-/** How far apart the taps are of somebody who goes on tapping without a look. */
-const tapTime = 350;
+/** How far apart the two taps of a double tap are, at most. */
+const doubleTapTime = 300;
 /** How far apart two taps at the same place can be. */
 const spot = 24;
 /** How far the buttons of a phone's own alerts and date pickers are from the middle of the window, at most. */
@@ -29,19 +29,16 @@ interface Press {
   detail?: number;
 }
 
-interface Tap {
-  x: number;
-  y: number;
-  /** What it has pressed, unless that has gone. Nothing else there takes a press for a time. */
-  target?: Target;
-  until: number;
-}
+/** "Back", on whichever screen. */
+export const wayBack: Target = { since: 0 };
 
-let last: Tap = { x: NaN, y: NaN, until: 0 };
+/** The last tap, and what it has pressed. */
+let last: { x: number; y: number; at: number; target?: Target } = { x: NaN, y: NaN, at: -Infinity };
+let uncoveredAt = -Infinity;
 
 /** For what lay below a popup or another screen: where the finger was last, it is new. */
 export const uncover = () => {
-  last = { ...last, target: undefined, until: performance.now() + sightTime };
+  uncoveredAt = performance.now();
 };
 navigationRef.addListener('state', uncover);
 
@@ -52,16 +49,20 @@ export const leaveSpot = () => {
 
 /**
  * Whether a press is meant for the target. Quick taps at one place all mean what lay there at first: they press nothing
- * that has come there since. Elsewhere, and on what stays as it is, presses may be as quick as one likes.
+ * that has come there since. Elsewhere, and on what stays as it is, presses may be as quick as one likes; on what is there
+ * again, as "Back" on the next screen, all but a double tap.
  */
 export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = {}) {
   if (x === undefined || y === undefined || detail === 0) return true;
   const now = performance.now();
-  const isNew = target !== last.target && now < Math.max(last.until, target.since + sightTime);
+  const isNew =
+    target === last.target
+      ? uncoveredAt >= last.at && now - last.at < doubleTapTime
+      : now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
   const isAfterAlert = now - lastAlert.closedAt < sightTime; // nobody knows where its buttons were
   const isSecond =
     (isNew && Math.hypot(x - last.x, y - last.y) < spot) ||
     (isAfterAlert && Math.hypot(x - window.width / 2, y - window.height / 2) < alertReach);
-  last = isSecond ? { x, y, until: now + tapTime } : { x, y, target, until: now + sightTime };
+  last = { x, y, at: now, target: isSecond ? undefined : target };
   return !isSecond;
 }

@@ -2,6 +2,7 @@ import { StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewSt
 import type { ReactNode } from 'react';
 
 import AppConstants from '@/core/AppConstants';
+import type { Target } from '@/core/finger';
 import type { IconName } from '@/images/icons';
 
 import { Icon } from './Icon';
@@ -18,18 +19,32 @@ interface IconButtonProps {
   size?: number;
   color?: string;
   disabled?: boolean;
+  /** See `Pressable`. */
+  target?: Target;
   style?: StyleProp<ViewStyle>;
   /** Drawn over the icon, such as a `Badge`. */
   children?: ReactNode;
 }
 
 /** An icon to press. However small the icon, the finger has 44 points. */
-export function IconButton({ label, onPress, icon, image, size, color, disabled, style, children }: IconButtonProps) {
+export function IconButton({
+  label,
+  onPress,
+  icon,
+  image,
+  size,
+  color,
+  disabled,
+  target,
+  style,
+  children,
+}: IconButtonProps) {
   return (
     <Pressable
       role="button"
       aria-label={label}
       disabled={disabled}
+      target={target}
       onPress={onPress}
       style={({ pressed }) => [styles.button, (pressed || disabled) && styles.faded, style]}
     >

@@ -12,20 +12,22 @@ import { hurryMessages } from '@/core/messages';
 interface Props extends PressableProps {
   /** Tells what a press does, where `aria-label` doesn't: once that has changed, a quick second press is not taken. */
   does?: string;
+  /** For what is the same thing to press wherever it stands. */
+  target?: Target;
   ref?: Ref<View>;
 }
 
 /** Everything that the app lets people press is one of these. What has just come under the finger takes no press. */
-export function Pressable({ does, onPress, ...rest }: Props) {
-  const target = useRef<Target>({ since: 0 });
+export function Pressable({ does, target, onPress, ...rest }: Props) {
+  const own = useRef<Target>({ since: 0 });
   const meaning = does ?? rest['aria-label'];
   const surroundings = useContext(Surroundings);
   useEffect(() => {
-    target.current = { since: performance.now() };
+    own.current = { since: performance.now() };
   }, [meaning, rest.disabled, surroundings]);
 
   const press = (event: GestureResponderEvent) => {
-    if (!isMeant(target.current, event?.nativeEvent)) return;
+    if (!isMeant(target ?? own.current, event?.nativeEvent)) return;
     hurryMessages();
     onPress!(event);
   };

@@ -50,26 +50,26 @@ function forgetUnread(banner: FlashMessage) {
 }
 
 function Banner({ banner }: { banner: FlashMessage }) {
-  const [opacity] = useState(() => new Animated.Value(banner.shownAt && timeLeft(banner) ? 1 : 0));
+  const [opacity] = useState(() => new Animated.Value(banner.shownAt ? 1 : 0));
+  const [isOver] = useState(() => !!banner.shownAt && !timeLeft(banner));
 
   useEffect(() => {
+    if (isOver) return banners.remove(banner);
     if (!banner.shownAt) AccessibilityInfo.announceForAccessibility(banner.text);
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeTime, useNativeDriver: false });
-    // It still takes a touch when it has just gone: the finger was on its way.
-    const stay = Animated.sequence([Animated.delay(timeLeft(banner)), fade(0), Animated.delay(200)]);
+    const stay = Animated.sequence([Animated.delay(timeLeft(banner)), fade(0)]);
     fade(1).start();
     stay.start(({ finished }) => finished && banners.remove(banner));
     return () => {
       stay.stop();
       forgetUnread(banner);
     };
-  }, [banner, opacity]);
+  }, [banner, opacity, isOver]);
 
   return (
     <FloatingLayer>
       <View pointerEvents="box-none" style={styles.middle}>
-        {/* Like every press, one on the message lets it go, once it could be read. */}
-        <Pressable tabIndex={-1} onPress={() => {}}>
+        <Pressable tabIndex={-1} onPress={() => banners.remove(banners.first()!)}>
           <Animated.View role="alert" style={[styles.banner, { opacity }]}>
             <Text style={styles.text}>{banner.text}</Text>
           </Animated.View>
