@@ -44,14 +44,15 @@ function timeLeft(banner: FlashMessage) {
   return Math.max(0, banner.shownAt + (banner.isOld ? 1000 : 2000) - Date.now());
 }
 
-/** Covered before anybody could read it, its time begins when it is there again. */
+/** Whether people could begin to read it. Covered before that, it begins anew. */
+const isReadable = ({ shownAt = Infinity }: FlashMessage) => shownAt <= Date.now();
 function forgetUnread(banner: FlashMessage) {
-  if (banner.shownAt! > Date.now()) banner.shownAt = undefined;
+  if (!isReadable(banner)) banner.shownAt = undefined;
 }
 
 function Banner({ banner }: { banner: FlashMessage }) {
-  const [opacity] = useState(() => new Animated.Value(banner.shownAt ? 1 : 0));
-  const [isOver] = useState(() => !!banner.shownAt && !timeLeft(banner));
+  const [opacity] = useState(() => new Animated.Value(isReadable(banner) ? 1 : 0));
+  const [isOver] = useState(() => isReadable(banner) && !timeLeft(banner));
 
   useEffect(() => {
     if (isOver) return banners.remove(banner);
