@@ -90,6 +90,7 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
   await openOptions(manager, 'TR-0124');
   await button(manager, 'Select Northern Line > Northern Line - Round Trip').click();
   await unfold(option(manager, 'Northern Line'));
+  firm.setFaults({ next: { path: 'SendApprovalNotification', answer: 'lost' } });
   await button(manager, 'Approve Selected Option').click();
   await expect(manager.getByText('Selected Itinerary option has been approved.')).toBeVisible();
   await expect(button(manager, 'Approve Selected Option')).toBeHidden();

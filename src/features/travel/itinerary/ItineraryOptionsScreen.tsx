@@ -15,36 +15,20 @@ import { useDocumentField } from '@/controls/documents/DocumentField';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
-import { Routes, type Given, type ParamsOf } from '@/core/routes';
-import { sameId } from '@/core/sameId';
-import { accepted } from '@/core/sending/accepted';
+import { Routes, type Given } from '@/core/routes';
 import { inFull } from '@/core/sending/result';
 import { useStore } from '@/core/store';
-import { recordsIn, useList, type List } from '@/core/useList';
+import { useList, type List } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
-import { DeleteTravelDocument, GetTravelDetails } from '../services';
-import type { TravelSchedule } from '../types';
+import { DeleteTravelDocument } from '../services';
 import { isRoundTrip } from './itineraryOption';
+import { loadItinerary } from './loadItinerary';
 import { OfferList } from './OfferList';
-import { controlsOf, offersIn, rightsOf, scheduleText, wayBackOf, type Itinerary } from './options';
-import { GetItineraryDetails, GetItineraryDocuments, InsertItineraryDocument } from './services';
+import { controlsOf, rightsOf, scheduleText, wayBackOf, type Itinerary } from './options';
+import { GetItineraryDocuments, InsertItineraryDocument } from './services';
 import type { ItineraryDocument } from './types';
 import { useItineraryActions } from './useItineraryActions';
-
-/** Request, schedule and options as they are now: one without the others would show what is settled as open. */
-async function loadItinerary(given: ParamsOf<'ITINERARY_OPTIONS'>): Promise<Itinerary> {
-  const { TravelRequest, TravelSchedule } = given;
-  const id = TravelSchedule.TravelScheduleId!;
-  const [details, options] = await Promise.all([
-    accepted(inFull(GetTravelDetails(TravelRequest.TravelRequestId, TravelRequest.EmployerId))),
-    accepted(GetItineraryDetails(TravelRequest.TravelRequestId, id)),
-  ]);
-  const request = recordsIn([details.payload].flat())[0] ?? TravelRequest;
-  const isIt = ({ TravelScheduleId }: TravelSchedule) => sameId(TravelScheduleId, id);
-  const schedule = recordsIn(request.ListTravelSchedule).find(isIt) ?? TravelSchedule;
-  return { request, schedule, offers: offersIn(recordsIn(options.payload)) };
-}
 
 /** The ways to travel that are offered for one schedule of a request, and what becomes of them. */
 export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {

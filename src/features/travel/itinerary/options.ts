@@ -53,10 +53,14 @@ export interface Itinerary {
   offers: Offer[];
 }
 
+/** Whether an option is approved. */
+export const isApproved = ({ schedule }: Itinerary) => !!schedule.TravelIternary && !schedule.IsApprovalPending;
+
 /** What the user can do with the options as they are now. */
-export function controlsOf({ request, schedule, offers }: Itinerary, rights: Rights, userId: Id) {
+export function controlsOf(itinerary: Itinerary, rights: Rights, userId: Id) {
+  const { request, schedule, offers } = itinerary;
   const { IsCancelled, IsTicketBooked, IsRequestCompleted } = request;
-  const isSettled = !!schedule.TravelIternary && !schedule.IsApprovalPending;
+  const isSettled = isApproved(itinerary);
   const isChosen = offers.some(isSelected);
   const isApprover = sameId(schedule.ApproverId, userId);
   const canMoveOn = !IsCancelled && !IsRequestCompleted && !IsTicketBooked && offers.length > 0;

@@ -4,13 +4,15 @@ import { confirm, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
+import { orDone } from '@/core/sending/orDone';
 import { isRefused } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { Id } from '@/core/types';
 import { useKept } from '@/core/useKept';
 import { useTyped } from '@/core/useTyped';
 
-import { idOf, isSelected, type controlsOf, type Itinerary, type Offer } from './options';
+import { loadItinerary } from './loadItinerary';
+import { idOf, isApproved, isSelected, type controlsOf, type Itinerary, type Offer } from './options';
 import {
   PostItineraryApprovedRequest,
   PostItineraryChangeNotification,
@@ -43,6 +45,9 @@ export function useItineraryActions(
   const [run, isBusy] = useAction(async (action: () => Promise<unknown>) => {
     await action().finally(reload);
   });
+  /** What is done may be offered no more: after a lost answer, nobody could try it again. */
+  const isNow = (isDone: (now: Itinerary) => boolean) => async () =>
+    isDone(await loadItinerary({ TravelRequest: request, TravelSchedule: schedule }));
   /** The change that the user approves, until the others are told of it. */
   const [untold, setUntold] = useState<Id>();
   const approve = ({ TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId }: ItineraryChange) =>
@@ -66,7 +71,7 @@ export function useItineraryActions(
       if (!option) return showFlashMessage('Please select an Itinerary option');
       return run(async () => {
         await accepted(UpdateItineraryStatus(scheduleId, idOf(option), true));
-        await accepted(PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1));
+        await orDone(accepted(PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1)), isNow(isApproved));
         showFlashMessage('Selected Itinerary option has been approved.');
         setMarked(null);
         setComments('');
@@ -85,12 +90,17 @@ export function useItineraryActions(
         setComments('');
       }),
     deleteItinerary: async (offer: Offer) => {
-      if (await ask('delete')) await run(() => accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))));
+      if (!(await ask('delete'))) return;
+      const isGone = isNow(({ offers: left }) => !left.some((one) => sameId(idOf(one), idOf(offer))));
+      await run(() => orDone(accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))), isGone));
     },
     cancelItinerary: async (offer: Offer) => {
       if (!(await ask('cancel'))) return;
       await run(async () => {
-        await accepted(UpdateItineraryStatus(scheduleId, idOf(offer), false));
+        const isFree = isNow(
+          ({ offers: now }) => !now.some((one) => sameId(idOf(one), idOf(offer)) && isSelected(one)),
+        );
+        await orDone(accepted(UpdateItineraryStatus(scheduleId, idOf(offer), false)), isFree);
         setMarked(null);
       });
     },
