@@ -109,7 +109,10 @@ export function GeoAttendanceRequestScreen() {
     steps.forget();
     setAdded([]);
     setSearch(undefined);
-    showFlashMessage('Request submitted successfully');
+    const isMore = changed.length > 0 && !left.length;
+    showFlashMessage(
+      isMore ? 'Your request has arrived, with what you have deleted since.' : 'Request submitted successfully',
+    );
     requests.reloadAfterChange();
   });
 
