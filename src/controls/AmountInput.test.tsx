@@ -45,6 +45,13 @@ test.each([
   expect(shown()).toBe(amount);
 });
 
+test('a digit put between the decimals groups nothing', () => {
+  const { fill, shown } = open();
+  for (const key of '1,50') fill(shown() + key);
+  fill('1.450');
+  expect(shown()).toBe('1.45');
+});
+
 test.each([
   ['12,50', '12.50'],
   ['60,000', '60,000'],
@@ -52,6 +59,7 @@ test.each([
   ['1,2,50', '12.50', '1,250'],
   ['1,2', '12', '123'], // a digit was taken away before the commas were set
   ['1,24', '124', '1,234'],
+  ['0,125', '0.12'],
   ['$ 12a', '12'],
   ['', '', '1'],
   ['000', '000', '1,000'], // about to become 2,000

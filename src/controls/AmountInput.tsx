@@ -15,7 +15,8 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
   const type = (text: string) => {
     const typed = text.replace(/[^\d.,]/g, '');
     // The third digit after it tells that a comma only groups them: "60,000".
-    const isGrouping = isComma.current && /^[1-9][\d,]*\.\d{3}$/.test(typed);
+    const isNext = typed.slice(0, -1) === field.value;
+    const isGrouping = isComma.current && isNext && /^[1-9][\d,]*\.\d{3}$/.test(typed);
     const amount = isGrouping ? digitsOf(typed) : withPoint(typed, field.value ?? '');
     isComma.current = amount.includes('.') && (isComma.current || !typed.includes('.'));
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
@@ -44,7 +45,7 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
  * of "1,234" only groups the digits, also while some of them are taken away.
  */
 function withPoint(amount: string, before: string) {
-  const comma = amount.search(/,\d{0,2}$/);
+  const comma = amount.startsWith('0,') ? 1 : amount.search(/,\d{0,2}$/);
   if (comma < 0 || before.startsWith(amount.slice(0, comma + 1))) return amount;
   const [digits, digitsBefore] = [digitsOf(amount), digitsOf(before)];
   if (digits.length < digitsBefore.length && digitsBefore.startsWith(digits)) return amount;

@@ -76,7 +76,8 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
     setTyped((last) => ({ ...last, ...(typeof part === 'function' ? part({ ...given, ...last }) : part) }));
   const pick = <F extends keyof Form>(field: F, value: Form[F]) => {
     change({ [field]: value } as unknown as Partial<Form>);
-    setPicked(Array.isArray(value) ? undefined : field); // one of several, or a document
+    const isMore = Array.isArray(value) || Object(value).uri; // one of several, or a document
+    setPicked(isMore ? undefined : field);
   };
   const faultOf = (field: keyof Form) => (marked?.field === field ? marked.fault : undefined);
 

@@ -54,7 +54,12 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
     <Screen
       header_title="Travel Details"
       rightIcon={canEdit ? 'edit' : undefined}
-      onPressRight={() => RootNavigation.navigate(Routes.CreateTravelRequest, { Travel: travel.record })}
+      onPressRight={() =>
+        RootNavigation.navigate(Routes.CreateTravelRequest, {
+          Travel: travel.record,
+          of: travel.record?.TravelRequestId,
+        })
+      }
     >
       <RecordView of={travel}>
         {(request) => <TravelRequest request={request} reload={travel.reloadAfterChange} />}
