@@ -1,6 +1,6 @@
 import * as dialog from '@/platform/dialog';
 
-import { failure, notSent, withStatus } from './result';
+import { failure, messageOf, notSent, withStatus } from './result';
 import { createSendOnce } from './sendOnce';
 
 const done = withStatus({ type: 'SUCCESS' as const, payload: 7 }, 200);
@@ -32,6 +32,18 @@ test('as long as nobody can look, nothing is sent again', async () => {
   await expect(sendOnce.hasArrived('work')).rejects.toBeDefined();
   expect(await sendOnce.hasArrived('work')).toBe(true);
   expect(send).toHaveBeenCalledTimes(1);
+});
+
+test('where there is no second one, the user is told once that the first has arrived', async () => {
+  const sendOnce = createSendOnce();
+  const sent: string[] = [];
+  const press = (password: string) => {
+    const send = async () => (sent.push(password) === 1 ? Promise.reject(failure(0)) : done);
+    return sendOnce(password, send, async () => true, 'It is the first one.').catch(messageOf);
+  };
+  await press('harbour');
+  expect([await press('lights'), await press('lights')]).toEqual(['It is the first one.', done]);
+  expect(sent).toEqual(['harbour', 'lights']);
 });
 
 test('what was changed after a lost answer is another one, and only goes out if its user wants both', async () => {

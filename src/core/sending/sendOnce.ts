@@ -13,7 +13,8 @@ import { useSending } from './useSending';
  *     if (!(await sendOnce(form, () => postBadge(form), badges))) return;
  *
  * It resolves with the answer, or with what the look has found when nothing was changed since. Where something was, the
- * user says whether that is to be sent as well; it resolves with nothing when nothing was sent.
+ * user says whether that is to be sent as well; it resolves with nothing when nothing was sent. With a look of one's own
+ * there is no second one to send: the user is told once that the first has arrived, and the next press sends the change.
  *
  * The name tells it from others on the same screen: under it, it outlasts the end of a session.
  */
@@ -29,15 +30,25 @@ export function useSendOnce(name: string | null) {
 export type SendOnce = ReturnType<typeof createSendOnce>;
 
 const another = () => 'What you sent last has arrived. Do you want to send this as well?';
+const unchanged = 'This has arrived already, as you sent it first. Your changes since were not sent.';
 const one = 'this';
 
 export function createSendOnce() {
   const steps = createSteps();
 
-  async function sendOnce<Sent, Answer>(what: Sent, send: () => Promise<Answer>, look: Look<Sent>) {
+  /** `arrived` is told where `look` is no lookup, and something else has arrived than `what`. */
+  async function sendOnce<Sent, Answer>(
+    what: Sent,
+    send: () => Promise<Answer>,
+    look: Look<Sent>,
+    arrived = unchanged,
+  ) {
     const last = await steps.settle(one);
     if (last && last.text !== textOf(what)) {
-      if (typeof look === 'function') throw failure(409, { Message: 'This has arrived already, as it was at first.' });
+      if (typeof look === 'function') {
+        steps.forget();
+        throw failure(409, { Message: arrived });
+      }
       const { again = another } = look;
       if (!(await confirm('Confirm?', `\n${again(last.what, what)}`))) return undefined;
       steps.forget();

@@ -16,6 +16,7 @@ import { PasswordForm } from './PasswordForm';
 import { changeChecks, noPasswords } from './passwords';
 import { ChangePassword, isPassword } from './services';
 
+const changedBefore = 'Your password is changed already, to the new one that you typed first.';
 const hidden = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
 export function ChangePasswordScreen() {
@@ -27,7 +28,8 @@ export function ChangePasswordScreen() {
   const [onPressChange] = useAction(async () => {
     Keyboard.dismiss();
     if (!passes(changeChecks)) return;
-    const result = await sendOnce(form.fresh, () => ChangePassword(form.old, form.fresh, form.confirmed), isPassword);
+    const change = () => ChangePassword(form.old, form.fresh, form.confirmed);
+    const result = await sendOnce(form.fresh, change, isPassword, changedBefore);
     const message = wordsOf(result, AppConstants.SuccessMessage.success);
     showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
   });
