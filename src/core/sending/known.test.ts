@@ -82,7 +82,7 @@ test('what comes by another device while people type is not taken for theirs', a
   await steps.note('lunch', lookup);
   firm.lunches.push({ id: 3, price: '12.50' });
   jest.advanceTimersByTime(30_000);
-  await steps.note('lunch', lookup);
+  void steps.note('lunch', lookup); // under way when it is sent
   firm.faults.push('not stored');
   const press = () => steps.do('lunch', '12.50', () => firm.save('12.50'), lookup as never);
   await press().catch(() => {});

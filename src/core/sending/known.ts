@@ -25,10 +25,10 @@ export const mayBeStored = 'No answer has come, but it may be stored. Please loo
 /** A list that was asked for so long ago may have changed by another device. */
 const oldAfter = 20_000;
 /** Nobody waits for it any longer before something is sent. */
-const soon = (asked?: Promise<void>) =>
+const soon = (asked: Promise<void>) =>
   new Promise<void>((resolve) => {
     const timer = setTimeout(resolve, 5000);
-    void asked?.then(() => {
+    void asked.then(() => {
       clearTimeout(timer);
       resolve();
     });
@@ -58,7 +58,8 @@ export function createKnown() {
 
   /** Before it is sent: resolves with how to find it afterwards, or with nothing when nobody knows what there was. */
   async function begin<Row, Sent>(lookup: Lookup<Row, Sent>) {
-    if (!isNoted(lookup.of)) await whileBusy(() => soon(note(lookup)));
+    const asked = isNoted(lookup.of) ? asking : note(lookup);
+    if (asked) await whileBusy(() => soon(asked));
     if (!isNoted(lookup.of)) return undefined;
     const { counts } = noted!;
     return async (sent: Sent) => {
