@@ -117,6 +117,8 @@ test.describe('when the firm leaves questions open', () => {
     firm.setFaults({ next: { path: 'LeaveRequest/Leaves', answer: 'lost' } });
     await apply(page);
     await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
+    await page.getByRole('button', { name: 'Reset' }).click();
+    await fillIn(page);
     await apply(page);
     await expect(page.getByText('This has been applied for already.')).toBeVisible();
     const days = [friday, monday].map((day) => ({ LeaveDate: day.format('DD-MMM-YYYY'), IsHalfDay: false }));

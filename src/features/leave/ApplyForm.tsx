@@ -16,7 +16,7 @@ import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 
 import type { applied } from './requestLookup';
-import type { ApplyParams } from './types';
+import type { ApplyParams, EmployeeLeaveType } from './types';
 
 /** What every form of this feature is given, as a screen of its own and as a tab. */
 export interface ApplyScreenProps {
@@ -29,7 +29,7 @@ export interface ApplyScreenProps {
 interface ApplyFormProps extends ApplyScreenProps {
   title: string;
   /** What is filled in. */
-  form: object;
+  form: object & { type?: EmployeeLeaveType | null };
   /** Resolves with nothing when it has sent nothing. With `once` no request is made twice. */
   send: (
     once: (request: () => Promise<ServiceResult>) => Promise<ServiceResult | undefined>,
@@ -59,7 +59,8 @@ export function ApplyForm({ ref, route, title, headerVisible = true, onReset, ..
 
   const [apply, isApplying] = useAction(async () => {
     const sendForm = async () => {
-      const result = await send((request) => sendOnce(form, request, lookup));
+      const sent = { ...form, type: form.type?.LeaveCode }; // its balance changes with what has arrived
+      const result = await send((request) => sendOnce(sent, request, lookup));
       if (!result) return;
       onReset();
       showFlashMessage(clean(wordsOf(result, ''), false));
