@@ -247,17 +247,20 @@ test('a task is planned for many days, but for none that is submitted', async ({
   await signIn(people.noor);
   await open(page);
   await page.getByRole('tab', { name: 'Recurring' }).click();
-  await choose(page, 'Select Project', 'Weekly Supplier Review');
-  await choose(page, 'Select Work Item Type', 'Meeting');
   const monday = dayjs().subtract((dayjs().day() + 6) % 7, 'day');
   const from = async (weeks: number) => {
     const day = monday.subtract(weeks, 'week').format('YYYY-MM-DD');
     await page.getByLabel('Start Date').fill(day);
   };
-  await from(3);
-  await page.getByLabel('End Date').fill(monday.subtract(1, 'day').format('YYYY-MM-DD'));
-  await page.getByRole('textbox', { name: 'Duration' }).fill('2');
-  await page.getByRole('checkbox', { name: 'Tuesday' }).click();
+  const fillIn = async (weeks: number) => {
+    await choose(page, 'Select Project', 'Weekly Supplier Review');
+    await choose(page, 'Select Work Item Type', 'Meeting');
+    await from(weeks);
+    await page.getByLabel('End Date').fill(monday.subtract(1, 'day').format('YYYY-MM-DD'));
+    await page.getByRole('textbox', { name: 'Duration' }).fill('2');
+    await page.getByRole('checkbox', { name: 'Tuesday' }).click();
+  };
+  await fillIn(3);
   await button(page, 'SAVE').click();
   const submitted = monday.subtract(20, 'day').format('DD-MMM-YYYY');
   const dialog = page.getByRole('alertdialog');
@@ -270,6 +273,9 @@ test('a task is planned for many days, but for none that is submitted', async ({
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
   await button(page, 'SAVE').click();
   await read(page, 'Something went wrong.');
+  await button(page, 'RESET').click();
+  await fillIn(2);
+  await choose(page, 'Select Location', 'Marenholt House');
   await describe(page, 'Minutes');
   await button(page, 'SAVE').click();
   await expect(dialog).toContainText('Your last tasks were saved after all.');

@@ -36,6 +36,15 @@ const one = 'this';
 export function createSendOnce() {
   const steps = createSteps();
 
+  /** Where something else has arrived than `what`: whether the user wants this one too. */
+  async function isWanted<Sent>(what: Sent, { again = another }: Pick<Lookup<any, Sent>, 'again'>) {
+    const last = await steps.settle(one);
+    if (!last || last.text === textOf(what)) return true;
+    if (!(await confirm('Confirm?', `\n${again(last.what, what)}`))) return false;
+    steps.forget();
+    return true;
+  }
+
   /** `arrived` is told where `look` is no lookup, and something else has arrived than `what`. */
   async function sendOnce<Sent, Answer>(
     what: Sent,
@@ -43,15 +52,11 @@ export function createSendOnce() {
     look: Look<Sent>,
     arrived = unchanged,
   ) {
-    const last = await steps.settle(one);
-    if (last && last.text !== textOf(what)) {
-      if (typeof look === 'function') {
-        steps.forget();
-        throw failure(409, { Message: arrived });
-      }
-      const { again = another } = look;
-      if (!(await confirm('Confirm?', `\n${again(last.what, what)}`))) return undefined;
+    if (typeof look === 'object') {
+      if (!(await isWanted(what, look))) return undefined;
+    } else if (((await steps.settle(one))?.text ?? textOf(what)) !== textOf(what)) {
       steps.forget();
+      throw failure(409, { Message: arrived });
     }
     const answer = await steps.do<Answer>(one, what, send, look);
     steps.forget();
@@ -65,5 +70,6 @@ export function createSendOnce() {
     return isThere;
   }
 
-  return Object.assign(sendOnce, { hasArrived, note: (lookup: Lookup<any, any>) => steps.note(one, lookup) });
+  const note = (lookup: Lookup<any, any>) => steps.note(one, lookup);
+  return Object.assign(sendOnce, { hasArrived, isWanted, note });
 }

@@ -75,10 +75,14 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const [sending, begin, startAnew] = useSending('sending', createSending);
   const reset = () => {
     fields.reset();
-    startAnew();
     if (form.isRemember) change({ isRemember: true }); // cleared, it comes back with what is remembered
     setFirst(false);
     remembered.reload();
+  };
+
+  const finish = () => {
+    startAnew();
+    reset();
   };
 
   const setDates = (part: { from?: string; to?: string }) => {
@@ -91,9 +95,10 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   const [save, isSaving] = useAction(async () => {
     if (await sending.once.hasArrived(form)) {
       showFlashMessage('Your last tasks were saved after all.');
-      return reset();
+      return finish();
     }
     if (!fields.passes(recurringChecks)) return;
+    if (!(await sending.once.isWanted(form, { again }))) return; // before the days are full of what has arrived
     const dates = datesOf(form);
     if (!dates.length) {
       const days = form.days.length > 1 ? 'days' : 'day';
@@ -118,7 +123,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     if (!(await sending.once(form, store, lookFor(tasks, sending)))) return;
     if (form.isRemember) await remember(form);
     showFlashMessage('Task created successfully!');
-    reset();
+    finish();
   });
 
   useVoiceCommand((command) => {
@@ -198,6 +203,8 @@ const createSending = () => ({
   there: [] as Parameters<typeof findSent>[0],
 });
 
+const again = () => 'Your last tasks were saved after all. Do you want to save these as well?';
+
 /** All are stored or none, but others may have written one of them down by hand: two days tell. */
 function lookFor(
   tasks: TimesheetTask[],
@@ -214,7 +221,7 @@ function lookFor(
       sending.there = isAll ? tasks : added;
       return isAll;
     },
-    again: () => 'Your last tasks were saved after all. Do you want to save these as well?',
+    again,
   };
 }
 
