@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, choose, expect, test } from './fixtures';
+import { button, choose, expect, setVisible, test } from './fixtures';
 
 test.use({ allowedErrors: [/net::ERR_INTERNET_DISCONNECTED/] });
 
@@ -81,4 +81,14 @@ test('who waits too long for a screen can go back', async ({ page, signIn, firm 
   await button(page, 'Go back').click();
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
   firm.setFaults({ release: true });
+});
+
+test('a message that comes while one looks elsewhere waits', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  await setVisible(page, false);
+  await button(page, 'Apply').click();
+  await page.waitForTimeout(3000); // longer than a message stays
+  await setVisible(page, true);
+  await expect(page.getByText('Please select leave type!')).toBeVisible();
 });

@@ -26,7 +26,7 @@ test('what has just come under the finger takes no press for half a second', () 
     wait(300);
     expect(isMeant(remove, at(100, 100))).toBe(false); // somebody goes on tapping without a look
   }
-  wait(600);
+  wait(400);
   expect(isMeant(remove, at(100, 100))).toBe(true);
 });
 
@@ -46,10 +46,10 @@ test('people go back as quickly as they like, but for a double tap', () => {
   const goBack = (pause: number) => {
     wait(pause);
     const isTaken = isMeant(wayBack, at(30, 60));
-    uncover();
+    if (isTaken) uncover();
     return isTaken;
   };
-  expect([10_000, 400, 350, 200].map(goBack)).toEqual([true, true, true, false]);
+  expect([10_000, 400, 400, 200, 400].map(goBack)).toEqual([true, true, true, false, true]);
 });
 
 test('whoever has typed meanwhile picks what has just been found at once', () => {

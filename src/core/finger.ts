@@ -7,8 +7,8 @@ import { window } from './scaling';
 
 /** How long people need to see what has come under their finger, in milliseconds. */
 const sightTime = 500;
-/** How far apart the two taps of a double tap are, at most. */
-const doubleTapTime = 300;
+/** How far apart the taps of a double tap, or of a finger that goes on tapping, are at most. */
+const doubleTapTime = 350;
 /** How far apart two taps at the same place can be. */
 const spot = 24;
 /** How far the buttons of a phone's own alerts and date pickers are from the middle of the window, at most. */
@@ -32,7 +32,7 @@ interface Press {
 /** "Back", on whichever screen. */
 export const wayBack: Target = { since: 0 };
 
-/** The last tap, and what it has pressed. */
+/** The last tap, and what it has pressed, if anything. */
 let last: { x: number; y: number; at: number; target?: Target } = { x: NaN, y: NaN, at: -Infinity };
 let uncoveredAt = -Infinity;
 
@@ -55,10 +55,11 @@ export const leaveSpot = () => {
 export function isMeant(target: Target, { pageX: x, pageY: y, detail }: Press = {}) {
   if (x === undefined || y === undefined || detail === 0) return true;
   const now = performance.now();
+  const pause = now - last.at;
   const isNew =
     target === last.target
-      ? uncoveredAt >= last.at && now - last.at < doubleTapTime
-      : now - Math.max(last.at, target.since, uncoveredAt) < sightTime;
+      ? uncoveredAt >= last.at && pause < doubleTapTime
+      : pause < (last.target ? sightTime : doubleTapTime) || now - Math.max(target.since, uncoveredAt) < sightTime;
   const isAfterAlert = now - lastAlert.closedAt < sightTime; // nobody knows where its buttons were
   const isSecond =
     (isNew && Math.hypot(x - last.x, y - last.y) < spot) ||

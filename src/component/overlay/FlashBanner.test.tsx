@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { AppState, Text } from 'react-native';
 
 import { loaderHandler, showFlashMessage } from '@/core/messages';
 
@@ -7,7 +7,10 @@ import { Pressable } from '../basic/Pressable';
 import { BusyOverlay } from './BusyOverlay';
 import { FlashBanner } from './FlashBanner';
 
-beforeEach(() => jest.useFakeTimers());
+beforeEach(() => {
+  jest.useFakeTimers();
+  AppState.currentState = 'active';
+});
 afterEach(() => jest.useRealTimers());
 
 const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));

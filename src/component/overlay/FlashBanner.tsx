@@ -4,6 +4,7 @@ import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { banners, type FlashMessage } from '@/core/messages';
+import { isAppActive, onAppState } from '@/platform/appState';
 import { createQueue } from '@/platform/queue';
 import { FloatingLayer } from '@/platform/topLayer';
 
@@ -18,8 +19,9 @@ const places = createQueue<object>();
  */
 export function FlashBanner() {
   const isLast = useMessagePlace();
+  const isInFront = useSyncExternalStore(onAppState, isAppActive);
   const banner = useBanner();
-  return isLast && banner ? <Banner key={banner.text} banner={banner} /> : null;
+  return isLast && isInFront && banner ? <Banner key={banner.text} banner={banner} /> : null;
 }
 
 /** Whether messages show there. What takes the place and shows none lets them wait. */
