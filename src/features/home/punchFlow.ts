@@ -162,6 +162,12 @@ export function createPunchFlow(home: HomeStore) {
     }
   }
 
+  /** Whoever presses a button is asked about nothing else meanwhile. */
+  const byHand = async (run: () => Promise<unknown>) => {
+    isAsking = true;
+    await run().finally(() => (isAsking = false));
+  };
+
   return {
     /** Takes the latest punch of the day, which may have been made with a card, a notice or another phone. */
     follow(latest?: LatestPunch) {
@@ -172,14 +178,13 @@ export function createPunchFlow(home: HomeStore) {
     promptPunchIn: (faceAuthEnabled: boolean) => prompt('Login', faceAuthEnabled),
     promptPunchOut: () => prompt('Logout'),
 
-    async checkIn() {
-      if (await isAllowed('Login')) await punchIn(false, 'mobile');
-    },
-    async checkOut(kind: 'Break' | 'Logout') {
-      if (!(await isAllowed('Logout'))) return;
-      const plan = kind === 'Break' ? 'go for Break' : 'Check-Out';
-      if (await confirm('Confirm?', `\nAre you sure you want to ${plan}?`)) await punchOut(kind, 'mobile');
-    },
+    checkIn: () => byHand(async () => (await isAllowed('Login')) && punchIn(false, 'mobile')),
+    checkOut: (kind: 'Break' | 'Logout') =>
+      byHand(async () => {
+        if (!(await isAllowed('Logout'))) return;
+        const plan = kind === 'Break' ? 'go for Break' : 'Check-Out';
+        if (await confirm('Confirm?', `\nAre you sure you want to ${plan}?`)) await punchOut(kind, 'mobile');
+      }),
   };
 }
 
