@@ -222,9 +222,10 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
       .finally(() => (locating = undefined)));
 
   async function takePosition() {
+    const since = Date.now();
     const found = await getPosition(10_000);
     if (typeof found === 'string') return home?.onAddressDetected(noAddress[found]);
-    home?.onLocationDetected(found);
+    home?.onLocationDetected(found, since);
     if (finding) checkPlace(true);
     home?.onAddressDetected(await findAddress(found));
   }

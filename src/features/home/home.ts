@@ -48,7 +48,7 @@ export function createHome() {
         const { place } = state.get();
         state.set({ currentAddress, place: place && { ...place, address: currentAddress } });
       },
-      onLocationDetected: (position) => notePlace(state, position),
+      onLocationDetected: (position, since) => notePlace(state, position, '', since),
       onAttendanceDetected(shouldShowPunchIn, shouldShowPunchOut) {
         state.set({ shouldShowPunchIn, shouldShowPunchOut });
         punches.follow(attendance.latestPunch());

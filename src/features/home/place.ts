@@ -15,9 +15,9 @@ const patience = 3000;
 const nowhere: Place = { latitude: '', longitude: '', address: '' };
 
 /** Notes where the user is now; an address that is still looked for is empty. */
-export function notePlace(home: HomeStore, position: Coordinates, address = '') {
+export function notePlace(home: HomeStore, position: Coordinates, address = '', foundAt = Date.now()) {
   store.dispatch(updateCurrentLocation(position));
-  home.set({ place: { ...position, address, foundAt: Date.now() } });
+  home.set({ place: { ...position, address, foundAt } });
 }
 
 /** Where the user is, if they were found lately. */

@@ -73,7 +73,8 @@ export async function getPunchInOut(
     const end = performance.now() + patience;
     const sending = inTurn(async () => {
       const isKept = await keeping;
-      if (finding) await addPlace(await finding, transaction, punch);
+      if (finding) addPlace(await finding, transaction, punch);
+      if (finding && isKept) await keep(punch);
       return send(transaction, punch, end, isKept);
     }).finally(() => atHand.delete(punch));
     sending.catch((refusal) => {
@@ -84,12 +85,11 @@ export async function getPunchInOut(
   });
 }
 
-async function addPlace({ latitude, longitude, address }: Place, transaction: AttendanceTransaction, punch: KeptPunch) {
+function addPlace({ latitude, longitude, address }: Place, transaction: AttendanceTransaction, punch: KeptPunch) {
   transaction.Latitude = coordinate(latitude);
   transaction.Longitude = coordinate(longitude);
   transaction.Description ||= address;
   Object.assign(punch, keptPlace(latitude, longitude));
-  await keep(punch);
 }
 
 /** Somebody stands at the door: whatever has to be sent first, nobody waits longer. */

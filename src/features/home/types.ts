@@ -145,7 +145,8 @@ export interface AttendanceHome {
   onPromptPunchOut: (mode?: PunchMode) => unknown;
   /** The address, or why there is none. */
   onAddressDetected: (text: string) => void;
-  onLocationDetected: (position: Coordinates) => void;
+  /** `since` is when the device was asked: put away, it may answer hours later. */
+  onLocationDetected: (position: Coordinates, since: number) => void;
   onAttendanceDetected: (showCheckIn: boolean, showCheckOut: boolean) => void;
   onWorkLocationDetected: (name: string) => void;
   /** The work locations are known to the device: see `startGeofencing` and `onGeofence` in platform/geofences. */
