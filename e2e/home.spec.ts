@@ -113,10 +113,23 @@ test('who allows the position before everything is prepared sees the address, an
   firm,
 }) => {
   firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 3000 } });
+  firm.setFaults({ next: { path: 'GetTrackingConfiguration', held: true } }); // no address needs what comes after it
   await signIn(people.noor);
   await page.waitForTimeout(1500);
   await button(page, 'Location').waitFor();
   await button(page, places.marenholtHouse.address).waitFor();
+});
+
+test('who comes back to the app is looked for at once', async ({ page, context, signIn, firm }) => {
+  await page.clock.install();
+  await signIn(people.noor);
+  await button(page, places.marenholtHouse.address).waitFor();
+  await setVisible(page, false);
+  await context.setGeolocation(places.lanternYard);
+  await page.clock.fastForward('06:00');
+  firm.setFaults({ next: { path: 'DayHistory', held: true, times: 5 } });
+  await setVisible(page, true);
+  await button(page, places.lanternYard.address).waitFor();
 });
 
 test('an address that is no text is none', async ({ page, signIn, firm }) => {

@@ -48,3 +48,10 @@ export async function getPosition(
   );
   return Promise.race([found, limit]).finally(() => clearTimeout(timer));
 }
+
+/** Where the device was some seconds ago, without another look. */
+export async function getLastPosition(): Promise<Position | undefined> {
+  const options = { maxAge: 15_000, requiredAccuracy: 200 };
+  const known = await Location.getLastKnownPositionAsync(options).catch(() => null);
+  return known ? { latitude: known.coords.latitude, longitude: known.coords.longitude } : undefined;
+}

@@ -36,3 +36,5 @@ export const getPosition = (timeLimit: number) =>
       { maximumAge: 0, timeout: timeLimit },
     );
   });
+
+export const getLastPosition = async () => watched;

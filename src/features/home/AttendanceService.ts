@@ -107,12 +107,13 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let nextTry: ReturnType<typeof setTimeout> | undefined;
 
   async function reloadData() {
+    const before = home?.settings().place?.foundAt;
     if (!home?.settings().isAutoLoginEnabled) {
       await loadLocations().catch((error) => log('The work locations are not known', error));
       await getPunchInOutHistory();
     }
     const { place, askLocationPermission } = home?.settings() ?? {};
-    if (place && isAllowed) checkPlace(false);
+    if (place && isAllowed) checkPlace(place.foundAt !== before);
     else if (!askLocationPermission) await (finding ??= findPosition().finally(() => (finding = undefined)));
   }
 
@@ -236,7 +237,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     const kept = known.find(({ IsAddressValid }) => IsAddressValid);
     if (kept) return kept.Address;
     if (!(await isOnline())) return deviceOffline;
-    await home?.prepared;
+    await home?.settingsKnown;
     const { googleAPIKey, isGoogleKeyEnabled } = home?.settings() ?? {};
     if (!googleAPIKey || !isGoogleKeyEnabled) return inNumbers(found);
 

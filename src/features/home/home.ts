@@ -32,9 +32,9 @@ export function createHome() {
 
   function start(screen: Screen) {
     let isOver = false;
-    const prepared = prepareHome(state, () => isOver);
+    const { settingsKnown, prepared } = prepareHome(state, () => isOver);
     const attendance = startAttendanceService({
-      prepared,
+      settingsKnown,
       settings: () => ({
         place: foundPlace(state),
         googleAPIKey: state.get().googleAPIKey,
@@ -84,6 +84,7 @@ export function createHome() {
       if (appState === last.appState || last.requestingForPermission) return;
       state.set({ appState });
       if (appState === 'active') {
+        if (!foundPlace(state)) void attendance.findPlace(); // as when the app is opened
         performInitialActions();
         connectChat();
       } else if (appState === 'inactive') {

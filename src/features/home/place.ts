@@ -2,6 +2,7 @@ import { store, updateCurrentLocation } from '@/core/store';
 import type { Coordinates } from '@/core/types';
 import { wait } from '@/core/wait';
 import { onAppState } from '@/platform/appState';
+import { getLastPosition } from '@/platform/location';
 
 import type { HomeStore } from './homeState';
 import type { Place } from './types';
@@ -36,5 +37,7 @@ export async function findPlace(home: HomeStore): Promise<Place> {
   // What is shown before the look is over may be the address of another place.
   const address = await Promise.race([look?.then(() => home.get().currentAddress), wait(patience), isLeft]);
   stop();
-  return { ...knownPlace(home), address: typeof address === 'string' ? address : '' };
+  // A phone may look for ten seconds, and knows by then roughly where it is.
+  const place = foundPlace(home) ?? { ...nowhere, ...(await getLastPosition()) };
+  return { ...place, address: typeof address === 'string' ? address : '' };
 }

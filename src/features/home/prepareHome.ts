@@ -78,12 +78,18 @@ const keepLabels: Step = async () => {
   store.dispatch(updateEmployerCustomFields(isNamed ? labels : { BusinessUnit: 'Business Unit' }));
 };
 
-const steps = [findMenu, keepCustomerSettings, readEmployeeConfig, readTracking, keepTabNames, keepLabels, findSession];
+/** What the search for an address waits for. */
+const settings = [findMenu, keepCustomerSettings, readEmployeeConfig];
+const others = [readTracking, keepTabNames, keepLabels, findSession];
 
 /** Finds out what this screen and the rest of the app need to know of the firm; each step does without the others. */
-export async function prepareHome(home: HomeStore, isOver: () => boolean) {
-  for (const step of steps) {
-    if (isOver()) return;
-    await step(home).catch((error) => log('The home screen goes without something', error));
-  }
+export function prepareHome(home: HomeStore, isOver: () => boolean) {
+  const take = async (steps: Step[]) => {
+    for (const step of steps) {
+      if (isOver()) return;
+      await step(home).catch((error) => log('The home screen goes without something', error));
+    }
+  };
+  const settingsKnown = take(settings);
+  return { settingsKnown, prepared: settingsKnown.then(() => take(others)) };
 }

@@ -22,6 +22,8 @@ jest.mock('@/platform/appState', () => ({
     return () => {};
   },
 }));
+let mockLast: unknown;
+jest.mock('@/platform/location', () => ({ getLastPosition: async () => mockLast }));
 jest.mock('./punches', () => ({ getPunchInOut: jest.fn(async () => ({ responseStatus: 200 })) }));
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
@@ -128,12 +130,14 @@ test('a second press sends no second punch, and one that the firm has already sh
 
 const [flat, office] = [12.5, 12.6].map((latitude) => ({ latitude, longitude: 77.25 }));
 
-test.each<[what: string, minutesAgo: number, search: number, leaves: boolean, waits: number, told: unknown[]]>([
-  ['was found at home four minutes ago', 4, 0, false, 0, [12.5, 'Elm Street']],
-  ['was found at home last evening', 720, 2000, false, 2000, [12.6, 'Lantern Yard']],
-  ['was found at home last evening, and stands in a lift', 720, 9000, false, 3000, ['', '']],
-  ['was found at home last evening, and puts the phone away', 720, 9000, true, 0, ['', '']],
-])('who checks in and %s', async (_, minutesAgo, search, leaves, waits, told) => {
+test.each<[string, minutesAgo: number, search: number, last: unknown, leaves: boolean, waits: number, told: any[]]>([
+  ['was found at home four minutes ago', 4, 0, undefined, false, 0, [12.5, 'Elm Street']],
+  ['was found at home last evening', 720, 2000, undefined, false, 2000, [12.6, 'Lantern Yard']],
+  ['was found at home last evening, with a slow phone', 720, 9000, office, false, 3000, [12.6, '']],
+  ['was found at home last evening, and stands in a lift', 720, 9000, undefined, false, 3000, ['', '']],
+  ['was found at home last evening, and puts the phone away', 720, 9000, undefined, true, 0, ['', '']],
+])('who checks in and %s', async (_, minutesAgo, search, last, leaves, waits, told) => {
+  mockLast = last;
   jest.useFakeTimers({ now: Date.now() - minutesAgo * 60_000 });
   const home = createHomeState();
   const attendance = {

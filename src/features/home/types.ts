@@ -129,7 +129,7 @@ export interface PunchPromptInfo {
 /** What `AttendanceService` needs to know of the home screen, and whom it tells what. */
 export interface AttendanceHome {
   /** Settles once the firm's settings are known, as far as they can be had. */
-  prepared: Promise<unknown>;
+  settingsKnown: Promise<unknown>;
   /** Asked anew whenever it matters. */
   settings: () => {
     /** Where the user is, if they were found lately. */
