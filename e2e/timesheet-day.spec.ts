@@ -91,6 +91,30 @@ test('a task like an older one is written down once, whatever becomes of its ans
   ]);
 });
 
+test('after a lost answer the next task is added to the last one, and a correction changes it', async ({
+  firm,
+  page,
+  signIn,
+}) => {
+  await signIn(people.noor);
+  await open(page);
+  for (const [text, next, answer] of [
+    ['Calls', 'Minutes', 'Add another'],
+    ['Leters', 'Letters', 'Change it'],
+  ]) {
+    await beginTask(page, text);
+    await page.getByRole('textbox', { name: 'Duration' }).fill('1');
+    firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
+    await button(page, 'SAVE').click();
+    await read(page, 'Something went wrong.');
+    await describe(page, next);
+    await button(page, 'SAVE').click();
+    await button(page, answer).click();
+    await read(page, 'Task created successfully!');
+  }
+  await expect(page.getByText(/^(Calls|Minutes|Leters|Letters)$/)).toHaveText(['Calls', 'Minutes', 'Letters']);
+});
+
 test('what is typed for a task stays until its user lets it go', async ({ firm, page, signIn }) => {
   await signIn(people.noor);
   await open(page);

@@ -211,6 +211,18 @@ test.each([
   expect(mockCalls).toEqual(calls);
 });
 
+test('what has arrived without an answer stays where another booking is meant', async () => {
+  const given = form({ ...room, occurrences: [on('2026-12-07')] });
+  mockStored = [storedAt(31, '2026-12-07', { Subject: 'Depots' })];
+  mockFaults = { 'book 2026-12-07': failure(0) };
+  const sending = createSending(null, form({}));
+  await sending.send(given, helpers);
+  const next = { ...given, subject: 'Docks', occurrences: [on('2026-12-09')] };
+  await sending.settle(next, async (subject) => subject === 'Depots');
+  await sending.send(sending.rest(next), helpers);
+  expect(mockCalls).toEqual(['book 2026-12-07', 'look', 'book 2026-12-09']);
+});
+
 test('a form that is left takes along the meetings that came into no booking, and gives the old one its time back', async () => {
   const given = form({ ...both, ...teams, occurrences: [on('2026-12-07')] });
   const sending = createSending(old, given);

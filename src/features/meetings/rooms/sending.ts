@@ -230,12 +230,17 @@ export function createSending(old: BookingListItem | null, given: RoomForm) {
     isOwn: (id: number | string) =>
       [...outdated, ...[...arrived.values()].flat()].some((row) => sameId(row.ConfBookings_ID, id)),
 
-    /** What has arrived without an answer is stored if the form still wants it so, and else gives way to what it wants. */
-    async settle(form: RoomForm) {
+    /**
+     * What has arrived without an answer is stored if the form still wants it so. Else it gives way to what the form wants,
+     * unless that is another booking.
+     */
+    async settle(form: RoomForm, isAnother?: (subject: string) => Promise<boolean>) {
       await look();
       const wanted = piecesIn(form).map((one) => nameOf(form, one));
+      const changed = [...arrived].find(([name]) => !wanted.includes(name))?.[1];
+      const areKept = changed && (await isAnother?.(changed[0].Subject));
       for (const [name, rows] of arrived) {
-        if (wanted.includes(name)) {
+        if (wanted.includes(name) || areKept) {
           stored.add(name);
           kept = kept.filter(({ id }) => !rows.some(({ MeetingID }) => sameId(MeetingID, id)));
         } else outdated.push(...rows);

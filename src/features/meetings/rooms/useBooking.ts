@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { formatDate, now } from '@/core/dates';
 import { log } from '@/core/log';
-import { showAlert, showFlashMessage } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useSending } from '@/core/sending/useSending';
@@ -75,7 +75,9 @@ export function useBooking(
   const [book] = useAction(async () => {
     if (!passes((asked) => bookingChecks(asked, isFree))) return;
     begin();
-    await sending.settle(form);
+    const isAnother = (subject: string) =>
+      confirm('Confirm?', `\n"${subject}" was booked after all.`, 'Book another', 'Change it');
+    await sending.settle(form, old ? undefined : isAnother);
     const rest = keepRest(form);
     // What has arrived without an answer may have begun meanwhile.
     const inTime = timeChecks(old && given, now());

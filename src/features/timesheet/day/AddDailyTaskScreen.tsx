@@ -120,15 +120,21 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   const lookup = taskLookup(date);
   useNote(() => !task && steps.note('task', lookup), form);
 
-  const [press, isBusy] = useAction(async (pressed: Press) => {
+  const send = async (pressed: Press): Promise<void> => {
     const tasks = loadTasks ? await loadTasks() : params.tasks;
-    // A new task whose answer got lost is changed if it is stored.
-    const stored = task ?? (await steps.settle('task'))?.answer;
+    // A new task whose answer got lost is changed if it is stored, unless another one is meant.
+    const stored: DayTask | undefined = task ?? (await steps.settle('task'))?.answer;
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
     const now = present();
-    const own = taskToSend({ ...form, isManually }, day, kind, now);
+    const written = { ...form, isManually };
+    const isOther = !task && stored && !findSent([stored], taskToSend(written, day, 'save', now));
+    if (isOther && (await confirm('Confirm?', '\nYour last task was saved after all.', 'Add another', 'Change it'))) {
+      steps.forget();
+      return send(pressed);
+    }
+    const own = taskToSend(written, day, kind, now);
     const isSubmit = kind === 'submit';
     const sent = isSubmit ? dayToSubmit(own, day, now) : [own];
     if (isSubmit) {
@@ -153,7 +159,8 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
     );
     fields.reset();
     onSuccess();
-  });
+  };
+  const [press, isBusy] = useAction(send);
 
   const isShown = useContext(PageShown);
   useVoiceCommand((command) => {
