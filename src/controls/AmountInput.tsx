@@ -13,7 +13,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
   /** Whether the point in the field was typed as a comma. */
   const isComma = useRef(false);
   const type = (text: string) => {
-    const typed = text.replace(/[^\d.,]/g, '');
+    const typed = text.replace(/[\p{L}\p{M}/]\.|[^\d.,]/gu, '');
     // The third digit after it tells that a comma only groups them: "60,000".
     const isNext = typed.slice(0, -1) === field.value;
     const isGrouping = isComma.current && isNext && /^[1-9][\d,]*\.\d{3}$/.test(typed);
@@ -50,6 +50,6 @@ function withPoint(amount: string, before: string) {
   const [digits, digitsBefore] = [digitsOf(amount), digitsOf(before)];
   if (digits.length < digitsBefore.length && digitsBefore.startsWith(digits)) return amount;
   const [whole, decimals] = [amount.slice(0, comma), amount.slice(comma + 1)];
-  const isGrouped = decimals && /^\d{1,3}(\.\d{3})+$/.test(whole);
+  const isGrouped = /^\d{1,3}(\.\d{3})+$/.test(whole);
   return `${isGrouped ? digitsOf(whole) : whole}.${decimals}`;
 }
