@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { button, choose, expect, openWork, test, unfold, write } from './fixtures';
+import { button, choose, expect, openWork, read, test, unfold, write } from './fixtures';
 
 const { noor, tobias, kwame } = people;
 
@@ -183,6 +183,8 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await button(page, 'Edit').first().click();
   await write(page.getByRole('textbox', { name: 'Description' }), 'With those from Riga');
   await button(page, 'UPDATE').click();
+  await button(page, 'Back').click();
+  await answer(page, 'No'); // to leaving without what was changed
 
   await loseSession(page, firm, 'SAVE');
   await openPeriods(page, 'Rejected');
@@ -192,6 +194,10 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await button(page, 'SAVE').click();
   await expect(page.getByText('This day is closed.')).toBeVisible();
   await expect(button(page, 'SAVE')).toBeEnabled(); // the tasks are loaded again
+
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 200, body: null } }); // it has done nothing
+  await button(page, 'SAVE').click();
+  await read(page, 'Oops, something went wrong');
 
   // Stored, but nobody hears of it: what is written since changes the new task, and makes no second one.
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
@@ -213,6 +219,8 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await expect(page.getByText('Oops, something went wrong')).toBeVisible();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Task submitted successfully')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByText('Timesheet Information')).toBeHidden();
 });
 
 test('periods are found by client and exported', async ({ signIn }) => {

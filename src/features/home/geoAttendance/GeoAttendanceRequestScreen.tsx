@@ -102,7 +102,7 @@ export function GeoAttendanceRequestScreen() {
     const changed = arrived.filter((entry) => !entries.includes(entry));
     const question = `\n${asksForMore(rangesOf(changed), rangesOf(left))}`;
     if (left.length && changed.length && !(await confirm('Confirm?', question))) return;
-    steps.forget();
+    if (arrived.length) steps.forget();
     setAdded(left);
     const post = () => PostAttendanceRequest(left.map((entry) => toRequest(entry, user)));
     if (left.length) await steps.do('requests', left, post, ownRequests);

@@ -133,9 +133,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
-  /** A period is left without a question, unless its user meant to keep what is changed. */
-  const [isMeant, setMeant] = useState(false);
-  useLeaveQuestion(isMeant && !!draft);
+  useLeaveQuestion(!!draft && !draft.savedIn);
   const safely = useSafeSave(
     loadModified,
     rows.filter(({ TimesheetId }) => !TimesheetId),
@@ -146,7 +144,6 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
       const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));
       return saveModifiedTimesheetsByApprover(records, 'MD', Employeeid, data.EmployerId, admin);
     });
-    setMeant(outcome !== 'done');
     if (outcome === 'done') {
       showFlashMessage('Task saved successfully!');
       setStatus(sent);

@@ -96,16 +96,14 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   };
 
   const safely = useSafeSave(loadOwn, added);
-  /** A period is left without a question, unless its user meant to keep what is changed. */
-  const [isMeant, setMeant] = useState(false);
-  useLeaveQuestion(isMeant && changed.length + added.length > 0);
+  const isUnsaved = added.length > 0 || (changed.length > 0 && !changes.savedIn);
+  useLeaveQuestion(allowChanges && isUnsaved);
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {
     const open = tasks.filter((task) => !isHandedIn(task));
     const handedInAt = done === 'submitted' ? present() : undefined;
     const outcome = await safely(open, !!handedInAt, (left) =>
       SaveTasklaneData(employeeRecords(left, handedInAt), 'MD', true),
     );
-    if (done !== 'deleted') setMeant(outcome !== 'done');
     if (outcome === 'refused' || outcome === 'unsure') return;
     if (outcome === 'done') showFlashMessage(`${open.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
     // The tasks of a submitted period are not to be found any more under the status that it had.

@@ -1,4 +1,5 @@
 import { sameId } from '@/core/sameId';
+import { ifAnswered } from '@/core/sending/isDone';
 import type { Lookup } from '@/core/sending/known';
 import { createSteps } from '@/core/sending/steps';
 import { useNote, useSending } from '@/core/sending/useSending';
@@ -45,7 +46,9 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
       .filter(({ id }) => !found.has(id) || found.get(id))
       .map((task) => ({ ...task, TimesheetId: found.get(task.id) ?? task.TimesheetId }));
     if (!tasks.length) return 'done';
-    const outcome = await outcomeOf(steps.do('tasks', { tasks, isHandIn }, () => save(tasks), lookup));
+    const isChangeOnly = !isHandIn && tasks.every(({ TimesheetId, IsActive }) => TimesheetId && IsActive !== 'N');
+    const look = isChangeOnly ? undefined : lookup; // what is only changed may well be sent again
+    const outcome = await outcomeOf(steps.do('tasks', { tasks, isHandIn }, () => save(tasks).then(ifAnswered), look));
     if (outcome === 'done') steps.forget();
     return outcome;
   };
