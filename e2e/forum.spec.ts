@@ -24,6 +24,25 @@ async function fillIn(page: Page, title: string, text: string, guests: Person[])
   for (const field of ['Start Date', 'End Date']) await page.getByLabel(field).fill(today());
 }
 
+test('of what is pasted only the words are taken, and a table stays one', async ({ page, signIn, firm }) => {
+  const discussion = discussionsOf(firm)[0];
+  discussion.text = '<p>Prices</p><table><tbody><tr><td>Oslo</td><td>12</td></tr></tbody></table>';
+  await signIn(priya);
+  await openForum(page);
+  await button(page, `Edit ${discussion.title}`).click();
+  const text = page.getByRole('textbox', { name: 'Enter Description' });
+  await text.getByText('Prices').click();
+  await page.keyboard.press('End');
+  await text.evaluate((sheet) => {
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/html', '<h1 style="color: red">of May</h1>');
+    clipboardData.setData('text/plain', ' of May');
+    sheet.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  });
+  await button(page, 'Update Discussion').click();
+  await expect.poll(() => discussion.text).toMatch(/^<p>Prices of May<\/p><table.*<td.*Oslo.*<td.*12.*<\/table>/);
+});
+
 test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
   test.slow();
   const page = await signIn(priya);

@@ -1,5 +1,6 @@
 'use dom';
 
+import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table';
 import { FontSize, Color, TextStyle } from '@tiptap/extension-text-style';
 import { Placeholder } from '@tiptap/extensions';
 import { EditorContent, useEditor, type ChainedCommands, type Editor } from '@tiptap/react';
@@ -35,6 +36,10 @@ const extensions = (placeholder: string) => [
     horizontalRule: false,
     link: { openOnClick: false, autolink: false, linkOnPaste: false, isAllowedUri },
   }),
+  Table.extend({ addKeyboardShortcuts: () => ({}) }), // Tab would add rows
+  TableRow,
+  TableHeader,
+  TableCell,
   TextStyle,
   Color,
   FontSize,
@@ -86,7 +91,11 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
     editable,
     editorProps: {
       attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder },
-      handlePaste: (view, event) => view.pasteText(event.clipboardData?.getData('text/plain') ?? ''),
+      // `pasteText` asks here again, without a text.
+      handlePaste(view, event) {
+        const text = event.clipboardData?.getData('text/plain');
+        return !!text && view.pasteText(text);
+      },
       handleDOMEvents: {
         click: (view, event) => {
           const link = (event.target as Element).closest('a')?.getAttribute('href');
@@ -140,12 +149,14 @@ const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   .tiptap :is(strong, h1, h2) { font-family: ${bold}, system-ui, sans-serif }
   .tiptap > :first-child { margin-top: 0 }
   .tiptap p { margin: 0 0 8px }
-  .tiptap li p { margin: 0 }
+  .tiptap :is(li, td, th) p { margin: 0 }
   .tiptap h1 { font-size: 1.375em; line-height: 1.27; margin: 12px 0 8px }
   .tiptap h2 { font-size: 1.125em; line-height: 1.33; margin: 12px 0 8px }
   .tiptap ul, .tiptap ol { margin: 0 0 8px; padding-left: 24px }
   .tiptap blockquote { margin: 0 0 8px; padding-left: 12px; border-left: 3px solid #e1e1e1 }
   .tiptap a { color: #4e00ff }
+  .tiptap table { border-collapse: collapse }
+  .tiptap :is(td, th) { border: 1px solid #e1e1e1; padding: 4px 8px }
   .tiptap .is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0;
     color: #68687c; pointer-events: none }
 `;
