@@ -88,6 +88,7 @@ export const isUnanswered = (result: any) => !statusOf(result) && !wasNotSent(re
 
 /**
  * Whether it may be stored although it failed, so that one has to look before it is sent again: without an answer, and
- * also after a fault of the firm, which may have come later. Only a refusal is certain.
+ * also after a fault of the firm, which may have come later. A refusal is certain, and so is the end of the session.
  */
-export const isUncertain = (result: any) => !isRefused(result) && !wasNotSent(result);
+export const isUncertain = (result: any) =>
+  !isRefused(result) && !wasNotSent(result) && statusOf(result) !== ErrorCodes.tokenExpire;

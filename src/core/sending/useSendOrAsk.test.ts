@@ -15,6 +15,8 @@ test('only what may have arrived is asked about before it is sent again', async 
   jest.mocked(ask).mockImplementation(({ buttons }) => buttons[1].onPress!()); // "No"
   expect(await send('parking', Promise.reject(failure(0)))).toBe('failed');
   expect(await send('payslip', Promise.resolve(done))).toBe(true);
+  expect(await send('pass', Promise.reject(failure(401)))).toBe('failed'); // the session has ended
+  expect(await send('pass', Promise.resolve(done))).toBe(true);
   expect(ask).not.toHaveBeenCalled();
   expect(await send('parking', Promise.resolve(done))).toBe(false);
   expect(ask).toHaveBeenCalledTimes(1);
