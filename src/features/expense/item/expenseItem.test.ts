@@ -86,6 +86,8 @@ test.each<[string, Partial<ExpenseSummaryItem>, string | undefined, ExpenseSumma
   ['nothing but a zero before the comma', { amountSpent: '0,123' }, 'Amount spent must be greater than zero'],
   ['nothing but a point', { amountRequested: '.' }, 'Amount Requested must be greater than zero'],
   ['nothing is asked for', { amountRequested: '' }, 'Please enter amount request'],
+  ['no type', { ExpenseTypeId: 0 }, 'Please select expense type'],
+  ['no currency', { TxnCurrencyCodeId: 0 }, 'Please select currency'],
 ])('what keeps an item from being added: %s', (_, part, words, others = [], isAdvance = false) => {
   const checks = itemChecks({ config, isAdvance, today: '2026-03-10', others });
   expect(firstFault(checks({ ...usual, ...part }))?.[2]).toBe(words);

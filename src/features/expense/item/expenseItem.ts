@@ -207,6 +207,10 @@ export const itemChecks =
       ['amountSpent', isZero(item.amountSpent), 'Amount spent must be greater than zero'],
       ['amountRequested', !item.amountRequested.trim(), 'Please enter amount request'],
       ['amountRequested', isZero(item.amountRequested), `${requested} must be greater than zero`],
+      // Where their lists could not be loaded, or have no usual one.
+      ['ExpenseTypeId', !item.ExpenseTypeId, 'Please select expense type'],
+      ['TxnCurrencyCodeId', !item.TxnCurrencyCodeId, 'Please select currency'],
+      ['ReqCurrencyCodeId', !item.ReqCurrencyCodeId, 'Please select currency'],
     ];
   };
 
