@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
-import { button, choose, expect, test, unfold } from './fixtures';
+import { button, choose, expect, read, test, unfold } from './fixtures';
 
 test.use({ allowedErrors: [/status of (400|401|403|409|503)|net::ERR/] });
 
@@ -98,6 +98,12 @@ test('HR writes down all that was said, and each thing is stored once', async ({
   expect(first).toBe(0);
   expect(later).not.toContain(0);
 
+  // Other programs store a day as the moment at which it begins in India.
+  await page.route(/getCandidateEmpHistory/, async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replaceAll('2021-08-01T00:00:00.000Z', '2021-07-31T18:30:00.000Z');
+    await route.fulfill({ response, body });
+  });
   await page.evaluate(() => openRoute!('HOME'));
   await open(page, 'Leonie Straathof - HR');
   await section(page, 'CTC & Recommendations');
@@ -118,6 +124,9 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   test.slow();
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
+  await button(page, 'Submit').click();
+  await read(page, 'Rating value is required');
+  expect(await page.getByRole('alert').count()).toBe(0); // one message, whatever else is missing
   await fillIn(page);
   await section(page, 'Personality Traits');
   await page.getByRole('radio', { name: 'With others' }).click();

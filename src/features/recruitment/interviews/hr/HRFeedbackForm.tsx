@@ -42,8 +42,8 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
 
   /** Whether nothing is wrong; else it is told, and the first section opens in which something is. */
   const passes = (faults: HRFault[]) => {
-    faults.forEach(({ words }) => showFlashMessage(words));
     const [first] = faults;
+    if (first) showFlashMessage(first.words);
     setFault(first && { ...first, mark: {} });
     if (first && !open.includes(first.section)) setOpen([...open, first.section]);
     return !first;
@@ -59,7 +59,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
         const missing = firstUnanswered(form[section]);
         return missing ? [{ section, words: `Please answer for question ${missing.question}` }] : [];
       });
-    return passes([...hrFaults(form, sections), ...unanswered]) && isRated;
+    return isRated && passes([...hrFaults(form, sections), ...unanswered]);
   };
   /** A rating without its skill would be stored where nobody sees it. */
   const isNamed = () =>

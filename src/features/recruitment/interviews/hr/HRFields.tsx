@@ -8,7 +8,7 @@ import { DateField } from '@/controls/DateField';
 import { SideChoice } from '@/controls/SideChoice';
 import { TimeField } from '@/controls/TimeField';
 import AppConstants from '@/core/AppConstants';
-import { formatDate } from '@/core/dates';
+import { formatDate, type DateValue } from '@/core/dates';
 
 import { FloatingLabelSingleLineInput } from '../../FloatingLabelSingleLineInput';
 import { LabeledDropdown } from '../../LabeledDropdown';
@@ -59,6 +59,9 @@ export function HRFields({ fields, ...rest }: HRFieldsProps) {
   );
 }
 
+/** Other programs may have stored a moment. */
+const dayOnDevice = (value: DateValue) => formatDate(value, 'YYYY-MM-DD', 'device');
+
 function inLines(fields: readonly HRField[]) {
   const lines: HRField[][] = [];
   for (const field of fields) {
@@ -94,10 +97,16 @@ function Control({
       return <SideChoice {...common} options={yesOrNo} value={value} onChange={change} />;
     case 'date':
       // Days have no hours: the firm gets the beginning of the day, wherever one is.
-      return <DateField {...common} isNarrow value={value} onChange={(day) => change(`${day}T00:00:00.000Z`)} />;
+      return (
+        <DateField {...common} isNarrow value={dayOnDevice(value)} onChange={(day) => change(`${day}T00:00:00.000Z`)} />
+      );
     case 'writtenDate':
       return (
-        <DateField {...common} value={value} onChange={(day) => change(formatDate(day, 'DD-MMM-YYYY', 'written'))} />
+        <DateField
+          {...common}
+          value={dayOnDevice(value)}
+          onChange={(day) => change(formatDate(day, 'DD-MMM-YYYY', 'written'))}
+        />
       );
     case 'time':
       return (

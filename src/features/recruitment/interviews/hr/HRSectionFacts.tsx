@@ -150,7 +150,7 @@ function factOf(
       return [label, value === 'Y' ? 'Yes' : 'No'];
     case 'date':
     case 'writtenDate':
-      return [label, formatDate(value, 'DD-MMM-YYYY', 'written')];
+      return [label, formatDate(value, 'DD-MMM-YYYY', 'device')];
     case 'rating':
       return [
         label,

@@ -184,7 +184,7 @@ export const firstMissing = (record: HRRecord, fields: readonly HRField[]) =>
 
 /** The first and the last day in the wrong order; equal days are an employment's fault too. */
 const isTurned = (from: string, to: string, mayBeEqual: boolean) => {
-  const [first, last] = [dayOf(from, 'written'), dayOf(to, 'written')];
+  const [first, last] = [dayOf(from, 'device'), dayOf(to, 'device')];
   return mayBeEqual ? last < first : last <= first;
 };
 
