@@ -19,6 +19,23 @@ async function turnTo(page: Page, month: dayjs.Dayjs) {
   }
 }
 
+test('a tap that falls on the loading of a month is lost, but the next one is not', async ({ page, signIn, firm }) => {
+  await signIn(people.noor);
+  await page.getByRole('button', { name: /^Attendance/ }).click();
+  const next = page.getByRole('button', { name: 'Next month' });
+  await next.waitFor();
+  await page.waitForTimeout(600);
+  const { x, y, width, height } = (await next.boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  firm.setFaults({ next: { path: 'ttendance', late: 200 } });
+  await tap();
+  await page.waitForFunction(() => document.querySelector('dialog'));
+  await tap();
+  await page.waitForFunction(() => !document.querySelector('dialog'));
+  await tap();
+  await expect(page.getByText(dayjs().startOf('month').add(2, 'month').format('MMMM YYYY'))).toBeVisible();
+});
+
 test('a day of the month leads to the form for it, for oneself and for the team', async ({ page, signIn, firm }) => {
   await signIn(people.noor);
   await page.getByRole('button', { name: /^Attendance/ }).click();

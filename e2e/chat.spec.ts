@@ -58,6 +58,7 @@ for (const kind of ['own', 'plain'] as const) {
     await first.click();
     await lastLines(noor, 1).toEqual(['A & B']);
     await say(noor, 'Yes');
+    await expect(noor.getByRole('textbox', { name: 'Type a new message here' })).toBeFocused();
     await lastLines(tobias, 2).toEqual(['A & B', 'Yes']);
     await back(noor);
     await expect(noor.getByRole('tab', { name: 'Chat, 1 unread' })).toBeVisible();

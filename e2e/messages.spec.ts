@@ -11,10 +11,13 @@ test('a touch on a message hides it, and presses nothing below', async ({ page, 
   await button(page, 'Apply').click();
   const message = page.getByRole('alert');
   await expect(message).toHaveText('Please select leave type!');
+  const reason = page.getByRole('textbox', { name: 'Leave Reason' });
+  await reason.focus();
+  await page.waitForTimeout(300); // until it can be read
   const { x, y, width, height } = (await message.boundingBox())!;
   await page.touchscreen.tap(x + width / 2, y + height / 2);
   await expect(message).toHaveCount(0, { timeout: 2000 });
-  await expect(page.getByRole('textbox', { name: 'Phone No' })).not.toBeFocused();
+  await expect(reason).toBeFocused();
 });
 
 test('quick taps apply for leave once, and leave the time to read how it went', async ({ page, signIn, firm }) => {

@@ -3,7 +3,7 @@ import type { Locator } from '@playwright/test';
 import { courses, placeOf } from '../firm/courses';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { button, expect, openTraining, test } from './fixtures';
+import { button, choose, expect, openTraining, test } from './fixtures';
 
 /** Real taps at one place, as of somebody in a hurry, who has seen the control before. */
 async function tapTwice(control: Locator, pause: number) {
@@ -24,6 +24,19 @@ const middleOf = async (control: Locator) => {
 
 const courseOf = (firm: PracticeFirm, name: string) =>
   courses(firm.state.firms[0]).find((course) => course.name === name)!;
+
+test('a double tap on "Back" goes back one step of a form', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('TRAVEL', {}));
+  await page.getByRole('button', { name: 'New travel request' }).click();
+  await choose(page, 'Select Purpose', 'Supplier Audit');
+  await page.getByRole('radio', { name: 'Non Client' }).click();
+  await button(page, 'Next').click();
+  await button(page, 'Add Schedule').waitFor();
+  await tapTwice(button(page, 'Back').first(), 150);
+  await expect(page.getByRole('button', { name: 'Supplier Audit' })).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});
 
 for (const pause of [150, 350]) {
   test.describe(`the second tap after ${pause} ms`, () => {

@@ -17,7 +17,7 @@ import { useAction } from '@/core/sending/useAction';
 import type { List } from '@/core/useList';
 import type { Pages } from '@/core/usePages';
 import { useTyped } from '@/core/useTyped';
-import { KeyboardAvoidingView } from '@/platform/keyboard';
+import { keepFocus, KeyboardAvoidingView } from '@/platform/keyboard';
 
 import { Bubble, type BubbleState } from './Bubble';
 
@@ -180,13 +180,15 @@ function Composer({ placeholder = 'Add Notes', missing = '', send, typed }: Comp
         onChangeText={setText}
         style={styles.box}
       />
-      <IconButton
-        label="Send"
-        image={require('@/images/sendButton.png')}
-        color={AppConstants.buttonColor}
-        disabled={isSending}
-        onPress={press}
-      />
+      <View {...keepFocus}>
+        <IconButton
+          label="Send"
+          image={require('@/images/sendButton.png')}
+          color={AppConstants.buttonColor}
+          disabled={isSending}
+          onPress={press}
+        />
+      </View>
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { lastAlert } from '@/platform/lastAlert';
 
-import { isMeant, leaveSpot, uncover, wayBack } from './finger';
+import { forgetPressed, isMeant, lastPressed, leaveSpot, uncover, wayBack } from './finger';
 import { window } from './scaling';
 
 beforeAll(() => jest.useFakeTimers());
@@ -62,6 +62,34 @@ test('whoever has typed meanwhile picks what has just been found at once', () =>
   expect(isMeant(control(), at(100, 100))).toBe(true);
   wait(200);
   expect(isMeant(control(), at(100, 100))).toBe(false);
+});
+
+test('who taps on while a month loads has the arrow again at once, and presses nothing that has come meanwhile', () => {
+  wait(10_000);
+  const arrow = control();
+  wait(1000);
+  isMeant(arrow, at(100, 100));
+  const layer = lastPressed()!;
+  for (const target of [layer, arrow, layer]) {
+    wait(250);
+    expect(isMeant(target, at(100, 100))).toBe(true);
+  }
+  wait(250);
+  expect(isMeant(control(), at(100, 100))).toBe(false);
+});
+
+test('what lay below a message can be pressed soon after it, but not with a double tap', () => {
+  const below = control();
+  for (const [pause, isTaken] of [
+    [250, false],
+    [400, true],
+  ] as const) {
+    wait(10_000);
+    isMeant(control(), at(200, 300));
+    forgetPressed();
+    wait(pause);
+    expect(isMeant(below, at(200, 300))).toBe(isTaken);
+  }
 });
 
 test("a second tap on a phone's own alert presses nothing below it", () => {

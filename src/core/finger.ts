@@ -42,6 +42,14 @@ export const uncover = () => {
 };
 navigationRef.addListener('state', uncover);
 
+/** What the last tap has pressed, if anything. */
+export const lastPressed = () => last.target;
+
+/** For a touch that only takes a message away: people have seen before what lay below. */
+export const forgetPressed = () => {
+  last.target = undefined;
+};
+
 /** For whoever types: the finger has been elsewhere, so a press on what was just found is no second tap. */
 export const leaveSpot = () => {
   last.x = NaN;

@@ -3,6 +3,7 @@ import { createContext, use, useEffect, useId } from 'react';
 
 import { openForms } from '@/platform/openForms';
 
+import { uncover } from './finger';
 import { confirm } from './messages';
 
 /** Whether the screen or the popup with this key asks before it is left, and so may stay. */
@@ -47,7 +48,10 @@ export function useLeaveQuestion(isWanted: boolean, content?: unknown, stepBack?
     if (action === lastAttempt) return;
     lastAttempt = action;
     if (!asksToLeave(key)) return navigation.dispatch(action);
-    if (stepBack && ['GO_BACK', 'POP'].includes(action.type)) return stepBack();
+    if (stepBack && ['GO_BACK', 'POP'].includes(action.type)) {
+      uncover(); // it has a "Back" at the same place
+      return stepBack();
+    }
     if (!isWanted) return navigation.dispatch(action);
     void mayLeave().then((isSure) => {
       if (!isSure) return;

@@ -16,5 +16,8 @@ export function onKeyboardShown(listener: () => void) {
   return () => subscription.remove();
 }
 
+/** For buttons beside a text: in a browser, a press would take the cursor out of it. */
+export const keepFocus = {};
+
 /** Lies above the keyboard of the text that names it. Only iPhones need it: in long texts no key closes theirs. */
 export const KeyboardBar = Platform.OS === 'ios' ? InputAccessoryView : undefined;

@@ -11,14 +11,25 @@ interface BlockingLayerProps extends LayerProps {
   label: string;
   /** For Android's back button; without it, that does nothing. */
   onBack?: () => void;
+  /** Such as messages: what was there before the layer comes to lie on it. */
+  above?: ReactNode;
 }
 
 /** Above everything that is open, and nothing below can be pressed. */
-export function BlockingLayer({ onBack = () => {}, children }: BlockingLayerProps) {
-  if (Platform.OS === 'ios') return <FullWindowOverlay>{children}</FullWindowOverlay>;
+export function BlockingLayer({ onBack = () => {}, above, children }: BlockingLayerProps) {
+  if (Platform.OS === 'ios') {
+    // An overlay within another one comes to the screen before it, and so lies below.
+    return (
+      <>
+        <FullWindowOverlay>{children}</FullWindowOverlay>
+        {above}
+      </>
+    );
+  }
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       {children}
+      {above}
     </Modal>
   );
 }

@@ -20,10 +20,11 @@ interface BlockingLayerProps extends ComponentProps<'dialog'> {
   label: string;
   /** For Escape and the browser's back button. */
   onBack?: () => void;
+  above?: ReactNode;
 }
 
 /** The browser keeps the focus in a modal dialog and gives it back to where it was. */
-export function BlockingLayer({ label, onBack, children, ...rest }: BlockingLayerProps) {
+export function BlockingLayer({ label, onBack, above, children, ...rest }: BlockingLayerProps) {
   const dialog = useRef<HTMLDialogElement>(null);
   useLayoutEffect(() => {
     const element = dialog.current!;
@@ -47,15 +48,22 @@ export function BlockingLayer({ label, onBack, children, ...rest }: BlockingLaye
     >
       <style>{'dialog::backdrop { background: none }'}</style>
       {children}
+      {above}
     </dialog>
   );
 }
 
+/** A press on it leaves the cursor in its field. */
 export function FloatingLayer({ children }: { children: ReactNode }) {
   const layer = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => layer.current!.showPopover(), []);
   return (
-    <div ref={layer} popover="manual" style={{ ...wholePage, pointerEvents: 'none' }}>
+    <div
+      ref={layer}
+      popover="manual"
+      onMouseDown={(event) => event.preventDefault()}
+      style={{ ...wholePage, pointerEvents: 'none' }}
+    >
       {children}
     </div>
   );

@@ -3,6 +3,7 @@ import { AccessibilityInfo, ActivityIndicator, StyleSheet, View } from 'react-na
 
 import AppConstants from '@/core/AppConstants';
 import { onEvent } from '@/core/events';
+import { lastPressed } from '@/core/finger';
 import { loaderHandler } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useLongWait } from '@/core/useLongWait';
@@ -47,15 +48,25 @@ function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
   const isLong = useLongWait();
   const isTooLong = useLongWait(patience) && isLoad;
   const message = useBanner();
+  const [pressed] = useState(lastPressed);
   const goBack = () => {
     loaderHandler.hideLoads();
     RootNavigation.goBack();
   };
   return (
-    <BlockingLayer label={title} onBack={isTooLong ? goBack : undefined}>
+    <BlockingLayer label={title} onBack={isTooLong ? goBack : undefined} above={<FlashBanner />}>
       <View style={[styles.layer, isLong && styles.dim]}>
-        {/* An impatient tap is one all the same: the next one presses nothing that has come there meanwhile. */}
-        <Pressable tabIndex={-1} aria-hidden style={StyleSheet.absoluteFill} onPress={() => {}} />
+        {/*
+          An impatient tap is one all the same: the next one presses nothing that has come there meanwhile. While something
+          loads, it is one more on what was pressed before, as the arrow of a month, which takes the next one again.
+        */}
+        <Pressable
+          tabIndex={-1}
+          aria-hidden
+          target={isLoad ? pressed : undefined}
+          style={StyleSheet.absoluteFill}
+          onPress={() => {}}
+        />
         {isLong && !message && (
           <View style={styles.box}>
             <ActivityIndicator aria-hidden size={32} color={AppConstants.whiteColor} />
@@ -64,7 +75,6 @@ function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
         )}
         {isTooLong && <Button small kind="outline" button_title="Go back" onPress={goBack} />}
       </View>
-      <FlashBanner />
     </BlockingLayer>
   );
 }

@@ -27,6 +27,7 @@ test('messages show one after the other, two seconds each, whatever covers the a
   await pass(1500);
   act(() => loaderHandler.showLoader());
   expect(screen.getAllByText('First')).toHaveLength(1);
+  expect(screen.toJSON()).toHaveLength(2); // on iPhones one within the layer would lie below it
   await pass(700);
   expect(shown()).toEqual(['First']);
   await pass(900);
@@ -61,4 +62,10 @@ test('a press lets a message go as soon as it could be read, and not earlier', a
   fireEvent.press(screen.getByText('Third'));
   await pass(600);
   expect(shown()).toEqual([]);
+
+  act(() => showFlashMessage('First'));
+  await pass(200);
+  fireEvent.press(screen.getByText('First')); // a tap that was meant for what lies below
+  await pass(900);
+  expect(shown()).toEqual(['First']);
 });

@@ -3,6 +3,7 @@ import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { forgetPressed } from '@/core/finger';
 import { banners, type FlashMessage } from '@/core/messages';
 import { isAppActive, onAppState } from '@/platform/appState';
 import { createQueue } from '@/platform/queue';
@@ -69,10 +70,15 @@ function Banner({ banner }: { banner: FlashMessage }) {
     };
   }, [banner, opacity, isOver]);
 
+  const hide = () => {
+    if (!isReadable(banner)) return;
+    forgetPressed();
+    banners.remove(banners.first()!);
+  };
   return (
     <FloatingLayer>
       <View pointerEvents="box-none" style={styles.middle}>
-        <Pressable tabIndex={-1} onPress={() => banners.remove(banners.first()!)}>
+        <Pressable tabIndex={-1} onPress={hide}>
           <Animated.View role="alert" style={[styles.banner, { opacity }]}>
             <Text style={styles.text}>{banner.text}</Text>
           </Animated.View>

@@ -14,6 +14,7 @@ import { openURL } from '@/core/text/links';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import type { Fault } from '@/core/useForm';
+import { keepFocus } from '@/platform/keyboard';
 
 import { InsertLinkModal, type InsertLinkModalHandle } from './InsertLinkModal';
 import { lowerActions, upperActions, type RichTextAction } from './richTextActions';
@@ -170,9 +171,6 @@ interface ToolbarProps {
   disabled: boolean;
   onPress: (action: string) => void;
 }
-
-/** A press leaves the cursor, and the keyboard, where it is. */
-const keepFocus = { onMouseDown: (event: { preventDefault: () => void }) => event.preventDefault() };
 
 const Toolbar = ({ actions, inForce, disabled, onPress }: ToolbarProps) => (
   <View role="toolbar" style={styles.toolbar}>
