@@ -15,7 +15,7 @@ test('the own plan has a bar for each part, in the order of the codes', () => {
     own('ApprovedLeave', 'B', 2),
     own('ApprovedLeave', 'A', 1.5, 'later'),
     own('BalanceLeave', 'A', 10),
-    own('BalanceLeave', 'B', 0),
+    own('BalanceLeave', 'B', -3),
   ];
   const { bars, ticks, end } = ownBars(rows);
   expect(bars.map(({ name, parts }) => [name, ...parts.map(({ value }) => value)])).toEqual([
@@ -43,6 +43,7 @@ test('the plan of the team has a bar for each person, by name', () => {
   const rows = [
     { EmpName: 'Noor', LeaveDet: 'BalanceLeave', NoOfDays: 20 },
     { EmpName: 'Amal', LeaveDet: 'Absent', NoOfDays: 2 },
+    { EmpName: 'Amal', LeaveDet: 'BalanceLeave', NoOfDays: -1 },
     { EmpName: 'Noor', LeaveDet: 'ApprovedLeave', NoOfDays: 3 },
     { EmpName: 'Noor', LeaveDet: 'ApprovedLeave', NoOfDays: 5 },
     { EmpName: 'Kwame', LeaveDet: 'Sabbatical', NoOfDays: 90 },

@@ -16,6 +16,9 @@ export const planParts = [
 
 const nameOf = (code: string) => planParts.find((part) => part.code === code)?.name;
 
+/** A balance may be negative, and would take its days from the others of the bar. */
+const lengthOf = (days: number) => Math.max(0, Number(days));
+
 /** The bars with the numbers of the scale below them. */
 function chartOf(bars: Bar[]) {
   const largest = Math.max(0, ...bars.map(({ parts }) => total(parts.map(({ value }) => value))));
@@ -30,7 +33,7 @@ export function ownBars(rows: LeavePlanItem[]) {
   const bars = new Map<string, Map<string, Bar['parts'][number]>>();
   for (const { LeaveDet, LeaveCode, LeaveName, NoofDays, ColorCode } of rows) {
     if (!bars.has(LeaveDet)) bars.set(LeaveDet, new Map());
-    bars.get(LeaveDet)!.set(LeaveCode, { name: LeaveName, value: Number(NoofDays), color: ColorCode });
+    bars.get(LeaveDet)!.set(LeaveCode, { name: LeaveName, value: lengthOf(NoofDays), color: ColorCode });
   }
   return chartOf(
     [...bars]
@@ -68,7 +71,7 @@ export function teamBars(rows: TeamLeavePlanItem[]) {
       name: person,
       parts: planParts.map(({ code, name, color }) => {
         const latest = known.findLast(({ EmpName, LeaveDet }) => EmpName === person && LeaveDet === code);
-        return { name, color, value: Number(latest?.NoOfDays ?? 0) };
+        return { name, color, value: lengthOf(latest?.NoOfDays ?? 0) };
       }),
     })),
   );
