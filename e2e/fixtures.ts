@@ -1,4 +1,5 @@
 import { test as base, expect, type BrowserContext, type Locator, type Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import { pdf } from '../firm/documents';
 import { start, type PracticeFirm } from '../firm/main';
@@ -23,11 +24,15 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  firm: async ({}, use) => {
-    const firm = await start({ page: process.env.PAGE_COPY });
-    await use(firm);
-    await firm.close();
-  },
+  firm: [
+    async ({}, use) => {
+      await passMidnight();
+      const firm = await start({ page: process.env.PAGE_COPY });
+      await use(firm);
+      await firm.close();
+    },
+    { timeout: 300_000 },
+  ],
   baseURL: ({ firm }, use) => use(firm.url),
 
   allowedErrors: [[], { option: true }],
@@ -149,6 +154,16 @@ export async function closeNotices(page: Page) {
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: "Don't show again" }).click();
   await page.waitForTimeout(400); // until it is saved: the test may load the page again at once
+}
+
+/**
+ * Waits from two minutes before midnight until two minutes after it: what a test takes for today must not become yesterday
+ * meanwhile, and in a day's first minutes nobody can have worked yet.
+ */
+async function passMidnight() {
+  const time = dayjs().add(2, 'minute');
+  const left = 240_000 - time.diff(time.startOf('day'));
+  if (left > 0) await new Promise((resolve) => setTimeout(resolve, left));
 }
 
 function collectErrors(context: BrowserContext, errors: string[]) {

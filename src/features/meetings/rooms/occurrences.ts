@@ -31,9 +31,11 @@ const timeForm = 'YYYY-MM-DD HH:mm';
 const onClock = (time: string) => time.slice(-5);
 const minuteOf = (time: string) => Number(time.slice(-5, -3)) * 60 + Number(time.slice(-2));
 
-/** What is suggested: half an hour, beginning with the next five minutes. */
+/** What is suggested: half an hour, beginning with the next five minutes, or at midnight when it would end after that. */
 export function freshOccurrence(now: Dayjs): Occurrence {
-  const start = now.add(5 - (now.minute() % 5), 'minute');
+  const next = now.add(5 - (now.minute() % 5), 'minute');
+  const end = next.add(30, 'minute');
+  const start = end.isSame(next, 'day') ? next : end.startOf('day');
   const day = start.format(dayForm);
   const toTime = start.add(30, 'minute').format(timeForm);
   return { weekDays: [], fromDate: day, toDate: day, fromTime: start.format(timeForm), toTime };
