@@ -139,6 +139,8 @@ function readable(html: string) {
     span.append(...old.childNodes);
     old.replaceWith(span);
   }
+  // Else there would be no line to write on below it.
+  if (page.body.lastElementChild?.matches('table')) page.body.append(page.createElement('p'));
   return page.body.innerHTML;
 }
 
@@ -155,8 +157,10 @@ const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   .tiptap ul, .tiptap ol { margin: 0 0 8px; padding-left: 24px }
   .tiptap blockquote { margin: 0 0 8px; padding-left: 12px; border-left: 3px solid #e1e1e1 }
   .tiptap a { color: #4e00ff }
+  .tiptap .tableWrapper { overflow-x: auto }
   .tiptap table { border-collapse: collapse }
   .tiptap :is(td, th) { border: 1px solid #e1e1e1; padding: 4px 8px }
+  .tiptap .selectedCell { background: #f3eeff }
   .tiptap .is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0;
     color: #68687c; pointer-events: none }
 `;
