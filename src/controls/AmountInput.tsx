@@ -13,7 +13,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
   /** Whether the point in the field was typed as a comma. */
   const isComma = useRef(false);
   const type = (text: string) => {
-    const typed = text.replace(/[\p{L}\p{M}/]\.|[^\d.,]/gu, '');
+    const typed = text.replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]/gu, ''); // "Rs." has a point of its own
     // The third digit after it tells that a comma only groups them: "60,000".
     const isNext = typed.slice(0, -1) === field.value;
     const isGrouping = isComma.current && isNext && /^[1-9][\d,]*\.\d{3}$/.test(typed);
