@@ -125,7 +125,7 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
   await button(page, 'Submit').click();
-  await read(page, 'Rating value is required');
+  await read(page, /is required/);
   expect(await page.getByRole('alert').count()).toBe(0); // one message, whatever else is missing
   await fillIn(page);
   await section(page, 'Personality Traits');

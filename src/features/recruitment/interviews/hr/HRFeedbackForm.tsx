@@ -50,16 +50,16 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
   };
 
   const isComplete = () => {
-    const isRated = verdict.passes(({ ratingDetailId }) => [
-      ['ratingDetailId', !Number(ratingDetailId), 'Rating value is required'],
-    ]);
     const unanswered = questionSections
       .filter((section) => sections.includes(section))
       .flatMap((section): HRFault[] => {
         const missing = firstUnanswered(form[section]);
         return missing ? [{ section, words: `Please answer for question ${missing.question}` }] : [];
       });
-    return isRated && passes([...hrFaults(form, sections), ...unanswered]);
+    return (
+      passes([...hrFaults(form, sections), ...unanswered]) &&
+      verdict.passes(({ ratingDetailId }) => [['ratingDetailId', !Number(ratingDetailId), 'Rating value is required']])
+    );
   };
   /** A rating without its skill would be stored where nobody sees it. */
   const isNamed = () =>
