@@ -188,7 +188,8 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
         onChangeText={conversion.spend}
         currency={{
           label: 'Currency Spent',
-          disabled: isPart ? disabled : AmountSpent.DisableInputField,
+          // A press loads the currencies again.
+          disabled: !currencies.failure && (isPart ? disabled : AmountSpent.DisableInputField),
           ...offer(currencies),
           ...value('TxnCurrencyCodeId'),
           text: form.TxnCurrencyCodeText,
