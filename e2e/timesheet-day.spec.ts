@@ -108,8 +108,13 @@ test('after a lost answer the next task is added to the last one, and a correcti
     await button(page, 'SAVE').click();
     await read(page, 'Something went wrong.');
     await describe(page, next);
+    if (answer === 'Change it') firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
     await button(page, 'SAVE').click();
     await button(page, answer).click();
+    if (answer === 'Change it') {
+      await read(page, 'Something went wrong.');
+      await button(page, 'SAVE').click(); // what is meant is known by now
+    }
     await read(page, 'Task created successfully!');
   }
   await expect(page.getByText(/^(Calls|Minutes|Leters|Letters)$/)).toHaveText(['Calls', 'Minutes', 'Letters']);

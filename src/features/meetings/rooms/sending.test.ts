@@ -211,16 +211,19 @@ test.each([
   expect(mockCalls).toEqual(calls);
 });
 
-test('what has arrived without an answer stays where another booking is meant', async () => {
+test.each([
+  ['stays where another booking is meant', { occurrences: [on('2026-12-09')] }, 'book 2026-12-09'],
+  ['can only be changed at its time and place', { subject: 'Docks' }, 'book 2026-12-07 31'],
+])('what has arrived without an answer %s', async (_case, changed, call) => {
   const given = form({ ...room, occurrences: [on('2026-12-07')] });
   mockStored = [storedAt(31, '2026-12-07', { Subject: 'Depots' })];
   mockFaults = { 'book 2026-12-07': failure(0) };
   const sending = createSending(null, form({}));
   await sending.send(given, helpers);
-  const next = { ...given, subject: 'Docks', occurrences: [on('2026-12-09')] };
+  const next = { ...given, ...changed };
   await sending.settle(next, async (subject) => subject === 'Depots');
   await sending.send(sending.rest(next), helpers);
-  expect(mockCalls).toEqual(['book 2026-12-07', 'look', 'book 2026-12-09']);
+  expect(mockCalls).toEqual(['book 2026-12-07', 'look', call]);
 });
 
 test('a form that is left takes along the meetings that came into no booking, and gives the old one its time back', async () => {

@@ -54,6 +54,11 @@ export const piecesIn = (form: RoomForm) => form.occurrences.flatMap((one) => pi
 
 /** Tells all that is sent of an occurrence, so that a booking with other words or other guests is another one. */
 const nameOf = ({ occurrences, recurrence, ...rest }: RoomForm, one: Occurrence) => JSON.stringify([one, rest]);
+/** When and where that is: there can be no other booking. */
+function slotOf(name: string) {
+  const [one, { room }] = JSON.parse(name) as [Occurrence, RoomForm];
+  return JSON.stringify([one, room]);
+}
 
 /** What an online meeting is to be like, in its provider's words, and when. */
 function meetingOf(form: RoomForm, one: Occurrence, provider: Provider) {
@@ -237,7 +242,8 @@ export function createSending(old: BookingListItem | null, given: RoomForm) {
     async settle(form: RoomForm, isAnother?: (subject: string) => Promise<boolean>) {
       await look();
       const wanted = piecesIn(form).map((one) => nameOf(form, one));
-      const changed = [...arrived].find(([name]) => !wanted.includes(name))?.[1];
+      const slots = wanted.map(slotOf);
+      const changed = [...arrived].find(([name]) => !slots.includes(slotOf(name)))?.[1];
       const areKept = changed && (await isAnother?.(changed[0].Subject));
       for (const [name, rows] of arrived) {
         if (wanted.includes(name) || areKept) {

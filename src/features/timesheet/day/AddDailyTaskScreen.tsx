@@ -123,13 +123,14 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   const send = async (pressed: Press): Promise<void> => {
     const tasks = loadTasks ? await loadTasks() : params.tasks;
     // A new task whose answer got lost is changed if it is stored, unless another one is meant.
-    const stored: DayTask | undefined = task ?? (await steps.settle('task'))?.answer;
+    const last = task ? undefined : await steps.settle('task');
+    const stored: DayTask | undefined = task ?? last?.answer;
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
     const now = present();
     const written = { ...form, isManually };
-    const isOther = !task && stored && !findSent([stored], taskToSend(written, day, 'save', now));
+    const isOther = stored && last?.text && !findSent([stored], taskToSend(written, day, 'save', now));
     if (isOther && (await confirm('Confirm?', '\nYour last task was saved after all.', 'Add another', 'Change it'))) {
       steps.forget();
       return send(pressed);
