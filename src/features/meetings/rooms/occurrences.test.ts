@@ -69,6 +69,11 @@ test.each([
   expect(write(pickStartDate(read(given), day, noon, recurrence))).toBe(expected);
 });
 
+test('a start that moves to midnight takes its end along', () => {
+  const moved = pickStartDate(read('2026-03-18 10:00-10:30'), '2026-03-16', at('2026-03-16T23:30'), oneTime);
+  expect(write(moved)).toBe('2026-03-17 00:00-00:30');
+});
+
 test.each([
   // Today's start can be moved back, too.
   [pickStartTime, '2026-03-16 15:00-16:00', '13:00', '2026-03-16 13:00-16:00', undefined],

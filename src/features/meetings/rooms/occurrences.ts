@@ -68,7 +68,8 @@ export function pickStartDate(given: Occurrence, fromDate: string, now: Dayjs, r
     fromDate: fresh.fromDate, // shortly before midnight, that is tomorrow
     toDate: toDate < fresh.fromDate ? fresh.fromDate : toDate,
     fromTime: fresh.fromTime,
-    toTime: onClock(given.toTime) > onClock(fresh.fromTime) ? given.toTime : fresh.toTime,
+    toTime:
+      fresh.fromDate === fromDate && onClock(given.toTime) > onClock(fresh.fromTime) ? given.toTime : fresh.toTime,
   };
 }
 
