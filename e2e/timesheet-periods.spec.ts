@@ -104,6 +104,9 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await openWork(manager, 'Timesheets', 'Approve TimeSheet');
   await openDetails(manager, 'Noor');
   await button(manager, 'Edit all').click();
+  await button(manager, 'Back').click(); // nobody would miss mere copies
+  await openDetails(manager, 'Noor');
+  await button(manager, 'Edit all').click();
   await button(manager, 'Edit').first().click();
   await expect(manager.getByRole('button', { name: 'Work Item Type' })).toContainText('Filing');
   await manager.getByLabel('Start Time').fill('16:00');

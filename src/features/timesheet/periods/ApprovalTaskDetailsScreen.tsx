@@ -128,7 +128,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     else showFlashMessage(dayIsOverWords);
   };
   const editAll = () => {
-    change({ rows: copiesOf(own) });
+    change({ rows: copiesOf(own), savedIn: stored }); // nobody would miss mere copies
     setOpen({ own: false, modified: true });
     showsCopies.current = true;
   };
