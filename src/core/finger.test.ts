@@ -76,6 +76,10 @@ test('who taps on while a month loads has the arrow again at once, and presses n
   }
   wait(250);
   expect(isMeant(control(), at(100, 100))).toBe(false);
+  wait(10_000);
+  isMeant(wayBack, at(30, 60));
+  uncover();
+  expect(lastPressed()).toBeUndefined();
 });
 
 test('what lay below a message can be pressed soon after it, but not with a double tap', () => {

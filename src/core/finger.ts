@@ -42,8 +42,8 @@ export const uncover = () => {
 };
 navigationRef.addListener('state', uncover);
 
-/** What the last tap has pressed, if anything. */
-export const lastPressed = () => last.target;
+/** What the last tap has pressed, unless that has led elsewhere. */
+export const lastPressed = () => (uncoveredAt < last.at ? last.target : undefined);
 
 /** For a touch that only takes a message away: people have seen before what lay below. */
 export const forgetPressed = () => {
