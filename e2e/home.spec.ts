@@ -112,11 +112,12 @@ test('who allows the position before everything is prepared sees the address, an
   signIn,
   firm,
 }) => {
-  firm.setFaults({ next: { path: 'GetEmployeeConfig', late: 3000 } });
+  firm.setFaults({ next: { path: 'GetEmployeeConfig', held: true } });
   firm.setFaults({ next: { path: 'GetTrackingConfiguration', held: true } }); // no address needs what comes after it
   await signIn(people.noor);
   await page.waitForTimeout(1500);
   await button(page, 'Location').waitFor();
+  firm.setFaults({ release: true });
   await button(page, places.marenholtHouse.address).waitFor();
 });
 
