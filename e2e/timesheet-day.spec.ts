@@ -98,26 +98,23 @@ test('after a lost answer the next task is added to the last one, and a correcti
 }) => {
   await signIn(people.noor);
   await open(page);
-  for (const [text, next, answer] of [
-    ['Calls', 'Minutes', 'Add another'],
-    ['Leters', 'Letters', 'Change it'],
-  ]) {
-    await beginTask(page, text);
-    await page.getByRole('textbox', { name: 'Duration' }).fill('1');
-    firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
+  await beginTask(page, 'Leters');
+  await page.getByRole('textbox', { name: 'Duration' }).fill('1');
+  firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost', times: 3 } });
+  const save = async (text: string, answer?: string) => {
+    await describe(page, text);
     await button(page, 'SAVE').click();
+    if (answer) await button(page, answer).click();
+  };
+  await save('Leters');
+  await read(page, 'Something went wrong.');
+  for (const answer of ['Change it', undefined]) {
+    await save('Letters', answer); // what is meant is known the second time
     await read(page, 'Something went wrong.');
-    await describe(page, next);
-    if (answer === 'Change it') firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
-    await button(page, 'SAVE').click();
-    await button(page, answer).click();
-    if (answer === 'Change it') {
-      await read(page, 'Something went wrong.');
-      await button(page, 'SAVE').click(); // what is meant is known by now
-    }
-    await read(page, 'Task created successfully!');
   }
-  await expect(page.getByText(/^(Calls|Minutes|Leters|Letters)$/)).toHaveText(['Calls', 'Minutes', 'Letters']);
+  await save('Calls', 'Add another');
+  await read(page, 'Task created successfully!');
+  await expect(page.getByText(/^(Leters|Letters|Calls)$/)).toHaveText(['Letters', 'Calls']);
 });
 
 test('what is typed for a task stays until its user lets it go', async ({ firm, page, signIn }) => {

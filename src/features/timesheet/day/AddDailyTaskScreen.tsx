@@ -120,20 +120,24 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   const lookup = taskLookup(date);
   useNote(() => !task && steps.note('task', lookup), form);
 
+  /** What was said to correct the last task. */
+  const correction = useRef<ReturnType<typeof taskToSend>>(undefined);
   const send = async (pressed: Press): Promise<void> => {
     const tasks = loadTasks ? await loadTasks() : params.tasks;
     // A new task whose answer got lost is changed if it is stored, unless another one is meant.
-    const last = task ? undefined : await steps.settle('task');
-    const stored: DayTask | undefined = task ?? last?.answer;
+    const stored: DayTask | undefined = task ?? (await steps.settle('task'))?.answer;
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
     const now = present();
     const written = { ...form, isManually };
-    const isOther = stored && last?.text && !findSent([stored], taskToSend(written, day, 'save', now));
-    if (isOther && (await confirm('Confirm?', '\nYour last task was saved after all.', 'Add another', 'Change it'))) {
-      steps.forget();
-      return send(pressed);
+    const meant = taskToSend(written, day, 'save', now);
+    if (!task && stored && !findSent([stored, correction.current ?? stored], meant)) {
+      if (await confirm('Confirm?', '\nYour last task was saved after all.', 'Add another', 'Change it')) {
+        steps.forget();
+        return send(pressed);
+      }
+      correction.current = meant;
     }
     const own = taskToSend(written, day, kind, now);
     const isSubmit = kind === 'submit';
