@@ -56,8 +56,8 @@ export const piecesIn = (form: RoomForm) => form.occurrences.flatMap((one) => pi
 const nameOf = ({ occurrences, recurrence, ...rest }: RoomForm, one: Occurrence) => JSON.stringify([one, rest]);
 /** When and where that is: there can be no other booking. */
 function slotOf(name: string) {
-  const [one, { room }] = JSON.parse(name) as [Occurrence, RoomForm];
-  return JSON.stringify([one, room]);
+  const [one, { zone, meetingType, room }] = JSON.parse(name) as [Occurrence, RoomForm];
+  return JSON.stringify([one, zone, meetingType, room]);
 }
 
 /** What an online meeting is to be like, in its provider's words, and when. */
