@@ -139,9 +139,9 @@ function readable(html: string) {
     span.append(...old.childNodes);
     old.replaceWith(span);
   }
-  // Else there would be no line to write on below it.
-  if (page.body.lastElementChild?.matches('table')) page.body.append(page.createElement('p'));
-  return page.body.innerHTML;
+  const text = page.body.innerHTML;
+  // Else there would be no line to write on below a table.
+  return /<\/table>(\s|<\/\w+>)*$/.test(text) ? `${text}<p></p>` : text;
 }
 
 const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
@@ -159,7 +159,7 @@ const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   .tiptap a { color: #4e00ff }
   .tiptap .tableWrapper { overflow-x: auto }
   .tiptap table { border-collapse: collapse }
-  .tiptap :is(td, th) { border: 1px solid #e1e1e1; padding: 4px 8px }
+  .tiptap :is(td, th) { border: 1px solid #e1e1e1; padding: 4px 8px; overflow-wrap: break-word }
   .tiptap .selectedCell { background: #f3eeff }
   .tiptap .is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0;
     color: #68687c; pointer-events: none }
