@@ -213,6 +213,7 @@ test.each([
 
 test.each([
   ['stays where another booking is meant', { occurrences: [on('2026-12-09')] }, 'book 2026-12-09'],
+  ['stays where another zone is meant', { zone: { ...utc, TimezoneValue: 'Asia/Tokyo' } }, 'book 2026-12-07'],
   ['can only be changed at its time and place', { subject: 'Docks' }, 'book 2026-12-07 31'],
 ])('what has arrived without an answer %s', async (_case, changed, call) => {
   const given = form({ ...room, occurrences: [on('2026-12-07')] });
