@@ -135,6 +135,7 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
     if (!task && stored && !findSent([stored, correction.current ?? stored], meant)) {
       if (await confirm('Confirm?', '\nYour last task was saved after all.', 'Add another', 'Change it')) {
         steps.forget();
+        correction.current = undefined;
         return send(pressed);
       }
       correction.current = meant;
