@@ -60,6 +60,26 @@ test.describe('what is typed is there again after a session that has ended,', ()
   }
 });
 
+test('an amount is corrected where the cursor stands', async ({ signIn }) => {
+  const page = await signIn(people.priya);
+  const ids = { TravelRequestId: 122, TravelScheduleId: 1220, ReportingManagerId: people.tobias.id };
+  await page.evaluate((params) => openRoute!('MODIFY_ITINERARY_OPTION', params), ids);
+  const fare = textbox(page, 'Change Fare');
+  for (const [before, cursor, keys, after] of [
+    ['1,250', 3, ['Backspace', '3'], '1,350'],
+    ['1,250', 1, ['Backspace', '3'], '3,250'],
+    ['12,500', 3, ['Backspace', 'Backspace'], '1,500'],
+    ['12,500', 2, ['Delete', 'Delete'], '1,200'],
+    ['12.34', 3, ['5', '6'], '12.56'],
+    ['1,250', 5, ['0', '.', '5'], '12,500.5'],
+  ] as const) {
+    await write(fare, before);
+    await fare.evaluate((field: HTMLInputElement, place) => field.setSelectionRange(place, place), cursor);
+    for (const key of keys) await page.keyboard.press(key);
+    await expect(fare).toHaveValue(after);
+  }
+});
+
 test('the page asks before it goes with something typed in it, but not for a call', async ({ page, signIn }) => {
   const asked: string[] = [];
   page.on('dialog', (dialog) => {

@@ -2,6 +2,7 @@ import { useRef, type ComponentProps } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import { formatAmountInput } from '@/core/money';
+import { keepCursor } from '@/platform/cursor';
 
 interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {
   /** Told the amount with its commas, as "1,234.56". */
@@ -13,6 +14,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
   /** Whether the point in the field was typed as a comma. */
   const isComma = useRef(false);
   const type = (text: string) => {
+    keepCursor();
     const typed = text.replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]/gu, ''); // "Rs." has a point of its own
     // The third digit after it tells that a comma only groups them: "60,000".
     const isNext = typed.slice(0, -1) === field.value;
