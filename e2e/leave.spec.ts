@@ -149,6 +149,7 @@ test('a date can be typed over another', async ({ page, signIn, firm }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0); // the app is free again
   await from.focus();
   await page.keyboard.type('12122027', { delay: 200 });
+  await expect(from).toHaveCSS('opacity', '1'); // its parts are seen
   await from.blur();
   await expect(page.getByText('12-Dec-2027')).toBeVisible();
 });

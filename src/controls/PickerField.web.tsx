@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 
 import { Field } from '@/component/basic/Field';
+import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
 import { showFlashMessage } from '@/core/messages';
 
@@ -20,6 +21,20 @@ const over = {
   cursor: 'pointer',
 } as const;
 
+/** Whoever types has to see which part comes next: some browsers begin with the month. All fit into half a row. */
+const seen = {
+  ...over,
+  opacity: 1,
+  boxSizing: 'border-box',
+  padding: '0 8px',
+  border: 0,
+  borderRadius: 7,
+  background: AppConstants.whiteColor,
+  color: AppConstants.headerColor,
+  fontFamily: AppConstants.regularFont,
+  fontSize: AppConstants.infoSize,
+} as const;
+
 /** The browser's own input for dates lies unseen over the field, which shows the value in the app's words. */
 export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
   const input = useRef<HTMLInputElement>(null);
@@ -35,14 +50,17 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
   /** Beyond a limit, a time becomes the limit, as on a phone's clock; a day stays what it was, and the user is told why. */
   const report = (given: string) => {
     const limit = min && given < min ? min : max && given > max ? max : undefined;
-    if (!limit || mode === 'time') return onChange(limit ?? given);
-    const day = formatDate(limit, mode === 'date' ? 'DD-MMM-YYYY' : 'DD-MMM-YYYY HH:mm', 'written');
-    showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
+    if (!limit) return onChange(given);
+    if (mode === 'time') onChange(limit);
+    else {
+      const day = formatDate(limit, mode === 'date' ? 'DD-MMM-YYYY' : 'DD-MMM-YYYY HH:mm', 'written');
+      showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
+    }
     show();
   };
 
   // The first digit of "12" makes a date too: what is typed counts once the user pauses or goes on.
-  const isTyping = useRef(false);
+  const [isTyping, setTyping] = useState(false);
   const [typed, setTyped] = useState('');
   const reportTyped = () => {
     setTyped('');
@@ -57,7 +75,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
 
   const take = ({ value: given, validity }: HTMLInputElement) => {
     const isHalf = validity.badInput || given < firstYear[mode];
-    if (isTyping.current) setTyped(isHalf ? '' : given);
+    if (isTyping) setTyped(isHalf ? '' : given);
     else if (given && !isHalf) report(given);
   };
 
@@ -69,21 +87,21 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
         aria-label={field.label}
         disabled={field.disabled}
         min={min ?? (mode === 'time' ? undefined : `1900-01-01${mode === 'date' ? '' : 'T00:00'}`)}
-        max={max}
+        max={max ?? (mode === 'time' ? undefined : `9999-12-31${mode === 'date' ? '' : 'T23:59'}`)}
         step={step > 1 ? step * 60 : undefined}
         onClick={() => {
-          isTyping.current = false;
-          input.current!.showPicker();
+          if (!isTyping) input.current!.showPicker();
         }}
-        onKeyDown={() => {
-          isTyping.current = true;
+        onKeyDown={({ key }) => {
+          if (!/^(Tab|Shift|Escape)$/.test(key)) setTyping(true);
         }}
         onChange={({ target }) => take(target)}
         onBlur={() => {
           reportTyped();
           show();
+          setTyping(false);
         }}
-        style={over}
+        style={isTyping ? seen : over}
       />
     </Field>
   );
