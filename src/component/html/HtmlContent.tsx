@@ -68,6 +68,6 @@ const styles = StyleSheet.create({
   apart: { marginTop: 8 },
   text: { fontSize: AppConstants.infoSize },
   marker: { width: 20 },
-  runs: { flex: 1 },
+  runs: { flex: 1, minWidth: 0 },
   link: { color: AppConstants.buttonColor, textDecorationLine: 'underline' },
 });

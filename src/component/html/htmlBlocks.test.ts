@@ -27,6 +27,7 @@ test.each([
   ['<p>&amp;lt;b&gt; is bold</p>', '&lt;b> is bold'],
   // A text without markup keeps its lines.
   ['Prices &amp; dates\r\n\nWho meets them: 2 < 3\n', 'Prices & dates\n\nWho meets them: 2 < 3'],
+  ['Ana <ana@post.example>\nand &lt;https://post.example&gt;', 'Ana <ana@post.example>\nand <https://post.example>'],
   // What somebody hides in it.
   [
     'Hi<img src=x onerror=alert(1)><script>alert(2)</script><iframe srcdoc="<script>alert(3)</script>">x</iframe>',
@@ -36,6 +37,10 @@ test.each([
   [
     '<a href="https://quorvane.com/a b">page</a> <a href="MAILTO:hr@vlm.com">mail</a>',
     'page(https://quorvane.com/ab) mail(MAILTO:hr@vlm.com)',
+  ],
+  [
+    '<a href="www.quorvane.com/a?b=c:d">page</a> <a href="hr@vlm.com">no page</a> <a href="/news">none</a>',
+    'page(https://www.quorvane.com/a?b=c:d) no page none',
   ],
   [
     '<a href="javascript:alert(1)">a</a><a href=" java&#10;script:alert(1)">b</a><a href="data:text/html,x">c</a>',

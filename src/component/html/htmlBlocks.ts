@@ -3,7 +3,7 @@ import { processColor, type TextStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 
-import { fontSizes, safeLink } from './htmlRules';
+import { fontSizes, hasMarkup, markupOf, safeLink } from './htmlRules';
 
 export interface Run {
   text: string;
@@ -133,17 +133,15 @@ export function htmlBlocks(html: string): Block[] {
     },
   });
   const markup = hasMarkup(html) ? html : textOf(html);
-  parser.end(hasMarkup(markup) ? markup : markup.trim().replace(/\r?\n/g, '<br>'));
+  parser.end(hasMarkup(markup) ? markup : markupOf(markup));
   endParagraph(open[0]);
   return blocks;
 }
 
-const hasMarkup = (html: string) => /<[a-z!/]/i.test(html);
-
 /** Some services keep HTML with its markup written as entities: "&lt;p&gt;". Others keep texts, lines and all. */
 function textOf(html: string) {
   let text = '';
-  new Parser({ ontext: (data) => (text += data) }).end(html);
+  new Parser({ ontext: (data) => (text += data) }).end(html.replace(/</g, '&lt;'));
   return text;
 }
 
