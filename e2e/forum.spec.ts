@@ -43,6 +43,33 @@ test('of what is pasted only the words are taken, and a table stays one', async 
   await expect.poll(() => discussion.text).toMatch(/^<p>Prices of May<\/p><table.*<td.*Oslo.*<td.*12.*<\/table>/);
 });
 
+test('words stay as they are written, become a link, and keep all that when they are moved', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  const discussion = discussionsOf(firm)[0];
+  discussion.text = '<p><strong>Our page</strong></p>';
+  await signIn(priya);
+  await openForum(page);
+  await button(page, `Edit ${discussion.title}`).click();
+  const text = page.getByRole('textbox', { name: 'Enter Description' });
+  await text.getByText('Our page').click();
+  await page.keyboard.press('Control+A');
+  await button(page, 'Insert link').click();
+  await page.getByRole('textbox', { name: 'http(s)://' }).fill('www.marenholt.example');
+  await button(page, 'OK').click();
+  await expect(text.getByRole('link', { name: 'Our page' })).toBeVisible();
+  await page.keyboard.type(' 2 * 3 * 4');
+  for (const key of ['A', 'X', 'V']) await page.keyboard.press(`Control+${key}`);
+  await button(page, 'Update Discussion').click();
+  await expect
+    .poll(() => discussion.text)
+    .toMatch(
+      /^<p><a [^>]*href="www.marenholt.example"[^>]*><strong>Our page<\/strong><\/a><strong> 2 \* 3 \* 4<\/strong><\/p>$/,
+    );
+});
+
 test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
   test.slow();
   const page = await signIn(priya);

@@ -8,7 +8,7 @@ import { StarterKit } from '@tiptap/starter-kit';
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
 import { useEffect, type Ref } from 'react';
 
-import { fontSizes, safeLink } from '@/component/html/htmlRules';
+import { fontSizes, hasMarkup, markupOf, safeLink } from '@/component/html/htmlRules';
 
 /** Functions given are called from within a web view of its own on phones, so they answer later. */
 interface RichTextSurfaceProps {
@@ -62,12 +62,19 @@ const commands: Record<string, (chain: ChainedCommands, value: string, title: st
   undo: (chain) => chain.undo(),
   redo: (chain) => chain.redo(),
   fontSize: (chain, size) => chain.setFontSize(size),
+  // Without a title, the selected words become the link.
   link: (chain, href, title) =>
-    chain.insertContent({
-      type: 'text',
-      text: title || href,
-      marks: isAllowedUri(href) ? [{ type: 'link', attrs: { href } }] : [],
-    }),
+    chain.command(({ state: { selection }, chain }) =>
+      title || selection.empty
+        ? chain()
+            .insertContent({
+              type: 'text',
+              text: title || href,
+              marks: isAllowedUri(href) ? [{ type: 'link', attrs: { href } }] : [],
+            })
+            .run()
+        : !href || chain().setLink({ href }).setTextSelection(selection.to).run(),
+    ),
 };
 
 const marks = ['bold', 'italic', 'underline', 'strike', 'bulletList', 'orderedList', 'blockquote', 'link'];
@@ -89,10 +96,15 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
     extensions: extensions(placeholder),
     content: readable(html),
     editable,
+    // Words stay as they are written: "2 * 3 * 4" would lose its stars.
+    enableInputRules: false,
+    enablePasteRules: false,
     editorProps: {
       attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder },
       // `pasteText` asks here again, without a text.
       handlePaste(view, event) {
+        // What is moved within a text keeps its form and its links.
+        if (event.clipboardData?.getData('text/html').includes('data-pm-slice')) return false;
         const text = event.clipboardData?.getData('text/plain');
         return !!text && view.pasteText(text);
       },
@@ -100,7 +112,7 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
         click: (view, event) => {
           const link = (event.target as Element).closest('a')?.getAttribute('href');
           if (link) event.preventDefault();
-          if (link && !view.editable) void onLink(link);
+          if (link && !view.editable) void onLink(safeLink(link) ?? link);
         },
       },
     },
@@ -131,7 +143,8 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
 /** The page in which it is read runs no scripts. Older texts have <font>, and some services write markup as entities. */
 function readable(html: string) {
   const read = (text: string) => new DOMParser().parseFromString(text, 'text/html');
-  const page = read(/<[a-z!/]/i.test(html) ? html : (read(html).body.textContent ?? ''));
+  const given = hasMarkup(html) ? html : (read(html.replace(/</g, '&lt;')).body.textContent ?? '');
+  const page = read(hasMarkup(given) ? given : markupOf(given));
   for (const old of page.querySelectorAll('font')) {
     const span = page.createElement('span');
     span.style.color = old.color;
