@@ -24,7 +24,9 @@ test('the second colleague gets birthday wishes in the words that were typed', a
   await popup.getByRole('button', { name: 'Kwame Bessong' }).click();
   await expect(wishFor('Kwame Bessong')).toBeInViewport({ ratio: 1 });
   await expect(wishFor('Kwame Bessong')).toHaveValue('Happy Birthday Kwame Bessong');
-  await wishFor('Kwame Bessong').fill('Many happy returns, Kwame! 🎂');
+  await wishFor('Kwame Bessong').fill('Many happy returns,');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Kwame! 🎂', { delay: 50 });
   firm.setFaults({ next: { path: 'SendWishes', answer: 'gateway' } });
   await popup.getByRole('button', { name: 'Send Wish' }).click();
   await read(page, 'Something went wrong.'); // the words are still there
@@ -40,7 +42,7 @@ test('the second colleague gets birthday wishes in the words that were typed', a
   await expect(popup).toBeHidden();
   const mails = await (await request.get('/practice/mails')).json();
   expect(mails.map(({ to, text }: any) => `${to}: ${text}`)).toEqual([
-    `${people.kwame.userName}: Many happy returns, Kwame! 🎂`,
+    `${people.kwame.userName}: Many happy returns,\nKwame! 🎂`,
     `${people.maximiliane.userName}: Happy Birthday ${people.maximiliane.name}`,
   ]);
 

@@ -56,7 +56,7 @@ export function CommentBox(props: CommentBoxProps) {
           style,
         ]}
       />
-      {!input.blurOnSubmit && <KeyboardDone nativeID={bar} />}
+      {!input.submitBehavior && <KeyboardDone nativeID={bar} />}
     </>
   );
   if (!label) return typing;

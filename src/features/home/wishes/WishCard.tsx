@@ -35,7 +35,7 @@ export function WishCard({ entry, wish, onChange, style }: WishCardProps) {
         autoCorrect
         spellCheck
         returnKeyType="done"
-        blurOnSubmit
+        submitBehavior="blurAndSubmit"
         style={styles.wish}
       />
     </View>
