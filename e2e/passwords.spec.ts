@@ -42,6 +42,8 @@ test('a changed password is the only one that signs in', async ({ page, firm, si
     ['employeeId', String(people.noor.id)],
   ]);
 
+  await expect(field(page, 'Work email address')).toHaveValue(people.noor.userName);
+  await expect(field(page, 'Password')).toHaveValue('');
   await signInWith(page, people.noor.password);
   await expect(page.getByText('Incorrect email or password !!!')).toBeVisible();
   await signInWith(page, 'harbour lights');

@@ -3,6 +3,7 @@ import { Keyboard, type TextInput } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
+import { readDevice, writeDevice } from '@/core/deviceStore';
 import { showAlert } from '@/core/messages';
 import { Routes } from '@/core/routes';
 import { wordsOf } from '@/core/sending/result';
@@ -15,7 +16,9 @@ import { clearUserInfo } from '@/core/user';
 import { PasswordForm } from './PasswordForm';
 import { changeChecks, noPasswords } from './passwords';
 import { ChangePassword, isPassword } from './services';
+import type { Remembered } from './signIn';
 
+const { LastLoggedIn } = AppConstants.STORAGE_KEYS;
 const changedBefore = 'Your password is changed already, to the new one that you typed first.';
 const hidden = { secureTextEntry: true, autoCapitalize: 'none', autoCorrect: false } as const;
 
@@ -30,6 +33,8 @@ export function ChangePasswordScreen() {
     if (!passes(changeChecks)) return;
     const change = () => ChangePassword(form.old, form.fresh, form.confirmed);
     const result = await sendOnce(form.fresh, change, isPassword, changedBefore);
+    const last = await readDevice<Remembered>(LastLoggedIn);
+    if (last) await writeDevice(LastLoggedIn, { ...last, password: '' }); // the name is still right
     const message = wordsOf(result, AppConstants.SuccessMessage.success);
     showAlert('Quorvane', `\n${message}`, 'OK', undefined, undefined, signOut);
   });
