@@ -67,6 +67,7 @@ test('finds rows by the first field, then by the others', () => {
   fireEvent.press(screen.getByText('Noor'));
   for (const [text, found] of [
     ['an', ['Joan', 'Ann', 'Ilse']],
+    ['20 ', ['Noor']],
     ['0', ['Noor']],
     ['nobody', []],
   ] as const) {

@@ -5,7 +5,7 @@ import { sameId } from '@/core/sameId';
  * first, then those found only by the second, and so on.
  */
 export function searchRows<Row extends object>(rows: readonly Row[], fields: readonly (keyof Row)[], text: string) {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
   const found = new Set<Row>();
   for (const field of fields) {
     for (const row of rows) {

@@ -7,7 +7,7 @@ const rows = [
 ];
 
 test.each([
-  ['PEND', 'DD MMM-YYYY', ['by'], [0]],
+  ['PENDING ', 'DD MMM-YYYY', ['by'], [0]],
   ['16 mar', 'DD MMM-YYYY', ['by'], [0]],
   ['16-mar', 'DD MMM-YYYY', ['by'], []],
   ['mar-2026', 'DD MMM-YYYY', ['by'], [0]],

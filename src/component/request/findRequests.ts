@@ -13,7 +13,7 @@ export interface RequestSearch<Row> {
 
 /** The requests in which a field or a day contains the text, whatever the letter case. */
 export function findRequests<Row>(rows: readonly Row[], search: RequestSearch<Row>, text: string) {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
   const contains = (value: unknown) =>
     String(value ?? '')
       .toLowerCase()

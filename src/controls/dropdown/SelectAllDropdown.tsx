@@ -41,7 +41,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
   const [typed, setTyped] = useState('');
   const wanted = useLater(typed, 300);
   const listed = wanted
-    ? options.filter((item, index) => contains(props.rowValueExtractor(item, index), wanted.toLowerCase()))
+    ? options.filter((item, index) => contains(props.rowValueExtractor(item, index), wanted.trim().toLowerCase()))
     : options;
 
   const open = () => {

@@ -21,7 +21,7 @@ test('the rows that a screen gives a height of its own make the list as high', (
 
 test.each([
   ['', ['Earned Leave', 'C++ (new)', null]],
-  ['LEAVE', ['Earned Leave']],
+  ['LEAVE ', ['Earned Leave']],
   ['+ (', ['C++ (new)']],
   ['none', []],
 ])('a search for "%s" takes the text as it is typed', (text, expected) => {

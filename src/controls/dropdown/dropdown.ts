@@ -42,7 +42,7 @@ export const labelOf = <T>(selected: T | object | null | undefined, choices: Cho
 
 /** The items whose field contains the text, in any letter case. */
 export function matching<T>(items: T[], searchKey: keyof T, text: string) {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
   return items.filter((item) =>
     String(item[searchKey] ?? '')
       .toLowerCase()

@@ -2,7 +2,7 @@ import { findRows } from './findRows';
 
 test.each([
   ['AN', [1, 2]],
-  ['20', [0, 1]],
+  ['20 ', [0, 1]], // keyboards add a blank after a word that they suggest
   ['', [0, 1, 2]],
   ['nobody', []],
 ])('"%s" finds the rows %j', (text, places) => {

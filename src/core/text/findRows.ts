@@ -1,6 +1,6 @@
 /** The rows in which one of the fields contains the text, whatever the letter case, in their own order. */
 export function findRows<Row>(rows: readonly Row[], fields: readonly (keyof Row)[], text: string) {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
   return rows.filter((row) => fields.some((field) => contains(row[field], wanted)));
 }
 

@@ -45,7 +45,7 @@ interface PeriodListProps {
 export function PeriodList({ periods, lines, details, onRefresh, ...rest }: PeriodListProps) {
   const list = useRef<AccordionList>(null);
   const [text, setText] = useState('');
-  const wanted = useLater(text, 300).toLowerCase();
+  const wanted = useLater(text, 300).trim().toLowerCase();
   const found = wanted ? periods.rows.filter((row) => isFound(row, rest.searchBy, wanted)) : periods.rows;
   const [picked, toggle] = useSelection(periods.rows);
   const selected = found.filter((row) => picked.includes(row));

@@ -1,7 +1,8 @@
+import type { UserInfo } from '@/core/types';
 import { firstFault } from '@/core/useForm';
 
 import { isFriendsAddress } from './isFriendsAddress';
-import { friendChecks, noFriend, positionIn, type Friend } from './referral';
+import { friendChecks, noFriend, positionIn, referralOf, type Friend } from './referral';
 
 test.each([
   ['rosamund.tillotson@postbox.example', false], // an ending has six letters at most
@@ -58,4 +59,10 @@ test.each([
   [null, ''],
 ])('the position in the title %j is "%s"', (title, position) => {
   expect(positionIn(title)).toBe(position);
+});
+
+test('the blank that a keyboard adds to a name is not stored: nobody would be found by the full one', () => {
+  const friend = { ...noFriend, firstName: 'Ana María ', lastName: 'Souza ' };
+  const record = referralOf({ friend, position: {}, user: {} as UserInfo, workflowId: 1 });
+  expect([record.candidateFirstName.value, record.candidateLastName.value]).toEqual(['Ana María', 'Souza']);
 });

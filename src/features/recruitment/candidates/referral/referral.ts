@@ -62,8 +62,8 @@ export const employerOf = (position: Partial<JobPosting>, { Employerid }: UserIn
 export function referralOf({ friend, position, user, workflowId }: Referral): JobReferral {
   const record = RecruitmentTemplates.getJobPostingsObj(user.EmployeeID, workflowId, user.Employerid);
   const values = {
-    candidateFirstName: friend.firstName,
-    candidateLastName: friend.lastName,
+    candidateFirstName: friend.firstName.trim(),
+    candidateLastName: friend.lastName.trim(),
     candidateEmailid: friend.email,
     candidateContactno: friend.mobile,
     rRSId: position.RRSId ?? null,
@@ -91,6 +91,6 @@ export const candidateOf = (record: JobReferral, EmployerID: Id, Source: Id, roo
 });
 
 export const findPostings = (postings: readonly JobPosting[], text: string) => {
-  const wanted = text.toLowerCase();
+  const wanted = text.trim().toLowerCase();
   return postings.filter((one) => contains(one.JobDetails, wanted) || contains(one.Positionheadline, wanted));
 };
