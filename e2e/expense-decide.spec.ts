@@ -40,7 +40,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
 
   await decide(page, 'Travel EUR', 'Approve', '214', 'Fine');
   await decide(page, 'Lodging EUR', 'Approve', '483', 'Fine');
-  await decide(page, 'Food EUR', 'Approve', '99.60', 'Policy allows 99.60 a day');
+  await decide(page, 'Food EUR', 'Approve', '99.60', 'From 10:30: 99.60 a day');
   await button(page, 'Submit').click();
   await expect(page.getByText('Please approve or reject all expenses.')).toBeVisible();
   await field(page, 'Approver Comments').fill('Next time by bus');
@@ -73,6 +73,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await openClaim(second, 'EXP-0231');
   await second.getByRole('button', { name: 'Food EUR' }).click();
   await expect(field(second, 'Approved Amount')).toHaveValue('99.60');
+  await expect(second.getByText('From 10:30: 99.60 a day')).toBeVisible();
   await second.getByRole('button', { name: 'Food EUR' }).click();
   await expect(field(second, 'Approved Amount')).toBeHidden();
   for (const item of ['Travel EUR', 'Lodging EUR', 'Food EUR']) await decide(second, item, 'Approve', '', 'Agreed');

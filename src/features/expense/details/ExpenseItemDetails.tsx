@@ -214,11 +214,11 @@ function Receipts({ item }: { item: ExpenseItem }) {
 /** A line for each approver: the name, then what was said. */
 const PastComments = ({ lines }: { lines: string[] }) =>
   lines.map((line, index) => {
-    const [name, ...said] = line.split(':').map((part) => part.trim());
+    const [name, ...said] = line.split(':');
     return (
       <Text key={index} kind="small">
-        <Text style={styles.approver}>{`${name} : `}</Text>
-        {said.join(' ')}
+        <Text style={styles.approver}>{`${name.trim()} : `}</Text>
+        {said.join(':').trim()}
       </Text>
     );
   });
