@@ -122,10 +122,16 @@ const styles = StyleSheet.create({
   title: {
     fontFamily: AppConstants.boldFont,
     fontSize: AppConstants.titleSize,
-    lineHeight: 20,
+    lineHeight: AppConstants.ScaledPixel[20],
     textAlign: 'center',
   },
-  text: { marginTop: 10, marginBottom: 18, fontSize: AppConstants.inputSize, lineHeight: 20, textAlign: 'center' },
+  text: {
+    marginTop: 10,
+    marginBottom: 18,
+    fontSize: AppConstants.inputSize,
+    lineHeight: AppConstants.ScaledPixel[20],
+    textAlign: 'center',
+  },
   button: { marginTop: 4 },
   notice: {
     margin: 12,

@@ -81,7 +81,7 @@ const PunchButton = ({ title, icon, color, onPress }: PunchButtonProps) => (
 );
 
 const { ScaledHeight, ScaledPixel, ScaledWidth } = AppConstants;
-const hoursSize = Math.max(12, (window.width / 400) * 12);
+const hoursSize = Math.min(ScaledPixel[18], Math.max(12, (window.width / 400) * 12));
 const styles = StyleSheet.create({
   box: { paddingHorizontal: edge, borderRadius: 12, backgroundColor: AppConstants.buttonColor },
   top: { flexDirection: 'row', paddingTop: ScaledHeight[16], paddingBottom: ScaledHeight[11], gap: ScaledPixel[12] },
