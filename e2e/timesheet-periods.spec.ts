@@ -239,5 +239,6 @@ test('periods are found by client and exported', async ({ signIn }) => {
   await button(page, 'Export as CSV').click();
   const lines = (await readFile(await (await download).path(), 'utf8')).split('\n');
   expect(lines).toHaveLength(2);
+  expect(lines[0]).toMatch(/^\uFEFF/); // tells spreadsheets how to read "Müller"
   expect(lines[1]).toMatch(/^Supplier Onboarding for Nordic and Baltic Carriers,"Salling, Brandt & Sons",Noor/);
 });

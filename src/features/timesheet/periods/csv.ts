@@ -17,9 +17,9 @@ export const column = (value: unknown) => (/[",\r\n]/.test(String(value)) ? quot
 
 export const csvLine = (values: unknown[]) => values.map(column).join();
 
-/** Hands the lines to the device's viewer. */
+/** Hands the lines to the device's viewer. Without the mark at the beginning, spreadsheets misread "Müller". */
 export async function openCSV(fileName: string, lines: string[], failed: string) {
-  const address = await saveFile(lines.join('\n'), fileName);
+  const address = await saveFile(`\uFEFF${lines.join('\n')}`, fileName);
   if (address) await openFile(address);
   else showFlashMessage(failed);
 }
