@@ -12,10 +12,10 @@ export const layout = (title: string, content: unknown) =>
           body {
             display: flex;
             align-items: center;
-            justify-content: center;
+            justify-content: safe center;
             gap: 72px;
             min-height: 100vh;
-            margin: 0;
+            margin: 0 24px;
             color: #3a3a4b;
             font:
               16px/24px 'Source Sans 3',
@@ -65,9 +65,13 @@ export const layout = (title: string, content: unknown) =>
             line-height: 18px;
           }
           iframe {
+            position: sticky;
+            top: 3vh;
+            bottom: 3vh;
             flex: none;
-            width: 390px;
-            height: min(844px, 94vh);
+            box-sizing: border-box;
+            width: 410px;
+            height: min(864px, 94vh);
             border: 10px solid #1d1d29;
             border-radius: 44px;
           }
