@@ -22,10 +22,10 @@ const picture = (DocumentId: string): NewsDocument => ({ DocumentId, FileExtensi
 /** The service keeps texts with their markup written as entities. */
 const escaped = (html: string) => html.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
 
-const item = (NewsEventHeader: string, ago: number | null, html: string, rest: Partial<NewsEventItem>) => ({
+const item = (NewsEventHeader: string, ago: number, html: string, rest: Partial<NewsEventItem>) => ({
   NewsEventHeader,
   NewsEventDetails: escaped(html),
-  CreatedDate: ago === null ? null : day(-ago).format('DD-MMM-YYYY'),
+  CreatedDate: day(-ago).format('DD-MMM-YYYY'),
   documentType: 'html',
   DocumentId: null,
   DocumentGroupId: null,
@@ -64,7 +64,7 @@ main.get('dashboard/newsandevents/:employerId/:employeeId', (): NewsEventItem[] 
     documentType: 'Video',
   }),
   item('New lunch menu', 19, '<p>Soup &amp; salad every day.</p>', picture('7105')),
-  item('Parking', null, '<p>The lower deck is closed on Friday.</p>', { documentType: 'pdf' }),
+  item('Parking', 26, '<p>The lower deck is closed on Friday.</p>', { documentType: 'pdf' }),
 ]);
 
 main.get('dashboard/newsandeventsimage/:groupId', ({ params }) => (groups[params.groupId] ?? []).map(picture));

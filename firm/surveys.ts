@@ -33,7 +33,7 @@ const numbers = Array.from({ length: 10 }, (_, i) => `Rating ${10 - i}`);
 const homeOffice: Question[] = [
   [2004, 'How many days a week would you like to work from home?', 'None', 'One or two', 'Three or more'],
   [2005, 'How well do you reach each other?', ...stars],
-  [2002, 'Which of these do you have at home?', 'A desk', 'A second screen', 'A headset'],
+  [2004, 'Which of these do you miss most at home?', 'A desk', 'A large screen', 'A headset'],
   [2003, 'What would make it easier for you?', ''],
 ];
 const canteen: Question[] = [
@@ -43,7 +43,7 @@ const canteen: Question[] = [
   [2003, 'What is missing?', ''],
 ];
 const safety: Question[] = [
-  [2001, 'Do you know the way out?', 'Yes', 'No'],
+  [2004, 'Do you know the way out?', 'Yes', 'No'],
   [2006, 'How safe do you feel?', ...numbers],
 ];
 

@@ -128,8 +128,8 @@ function papersOf(person: Person): Paper[] {
     [1, `Payslip ${month(2)}`],
     [1, `Payslip ${month(3)}`, 'Payslip.pdf'],
     [1, `Annual Statement of Salary and Deductions ${year}`],
-    [1, `Pension Forecast ${year}`, `Pension_Forecast_${year}.XLSX`],
-    [1, `Tax Form ${year} Explained`, `Tax_Form_${year}_Explained.docx`],
+    [1, `Pension Forecast ${year}`],
+    [1, `Tax Form ${year} Explained`],
     [2, `Bonus ${year}`, 'Payslip.pdf'],
     [3, 'Employment Contract'],
   ];

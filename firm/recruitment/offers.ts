@@ -194,7 +194,7 @@ node.get('recruitment/getInitiateHiringComments', ({ firm, me, query }) =>
     CommentsBy: role,
     Comments: comments,
     EmployeeName: by.name,
-    UpdatedDate: on,
+    UpdatedDate: `${stamp(dayjs(on))}.000Z`,
   })),
 );
 
@@ -214,7 +214,7 @@ node.as('main').get('recruitment/getUpdatedHiringComments', ({ firm, me, query }
     updates.map(({ comments, by, on }): UpdatedHiringComment => ({
       Comments: comments,
       CommentsRaisedBy: by.name,
-      CreatedDate: on,
+      CreatedDate: `${stamp(dayjs(on))}.000Z`,
     })),
   ),
 );

@@ -111,7 +111,7 @@ node.post('recruitment/insertRRSJobReferral', ({ firm, me, body }) => {
     CandidateLastName: candidateLastName.value,
     CandidateEmailid: candidateEmailid.value,
     RRSTitle: requisitions(firm).find(({ id }) => isSame(id, rRSId.value))?.values.rRSTitle ?? null,
-    ReferredOn: dayjs().toISOString(),
+    ReferredOn: `${stamp(dayjs())}.000Z`,
   });
   return { Message: 'Referred.' };
 });
