@@ -25,6 +25,7 @@ test.each([
   // Its markup is written as entities; these are decoded once, not twice.
   ['&lt;p&gt;Hello &amp;amp; goodbye&lt;/p&gt;&lt;p&gt;you&lt;/p&gt;', 'Hello & goodbye\nyou'],
   ['<p>&amp;lt;b&gt; is bold</p>', '&lt;b> is bold'],
+  ['Ships &amp;amp; people at M&amp;uuml;ller', 'Ships & people at Müller'],
   // A text without markup keeps its lines.
   ['Prices &amp; dates\r\n\nWho meets them: 2 < 3\n', 'Prices & dates\n\nWho meets them: 2 < 3'],
   ['Ana <ana@post.example>\nand &lt;https://post.example&gt;', 'Ana <ana@post.example>\nand <https://post.example>'],
@@ -39,8 +40,8 @@ test.each([
     'page(https://quorvane.com/ab) mail(MAILTO:hr@vlm.com)',
   ],
   [
-    '<a href="www.quorvane.com/a?b=c:d">page</a> <a href="hr@vlm.com">no page</a> <a href="/news">none</a>',
-    'page(https://www.quorvane.com/a?b=c:d) no page none',
+    '<a href="www.quorvane.com:8443/a?b=c:d">page</a> <a href="hr@vlm.com">no page</a> <a href="/news">none</a>',
+    'page(https://www.quorvane.com:8443/a?b=c:d) no page none',
   ],
   [
     '<a href="javascript:alert(1)">a</a><a href=" java&#10;script:alert(1)">b</a><a href="data:text/html,x">c</a>',
