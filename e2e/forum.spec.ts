@@ -36,11 +36,15 @@ test('of what is pasted only the words are taken, and a table stays one', async 
   await text.evaluate((sheet) => {
     const clipboardData = new DataTransfer();
     clipboardData.setData('text/html', '<h1 style="color: red">of May</h1>');
-    clipboardData.setData('text/plain', ' of May');
+    clipboardData.setData('text/plain', ' * of May * https://post.example/a_b_c');
     sheet.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   });
   await button(page, 'Update Discussion').click();
-  await expect.poll(() => discussion.text).toMatch(/^<p>Prices of May<\/p><table.*<td.*Oslo.*<td.*12.*<\/table>/);
+  await expect
+    .poll(() => discussion.text)
+    .toMatch(
+      /^<p>Prices \* of May \* <a [^>]*>https:\/\/post.example\/a_b_c<\/a><\/p><table.*<td.*Oslo.*<td.*12.*<\/table>/,
+    );
 });
 
 test('words stay as they are written, become a link, and keep all that when they are moved', async ({

@@ -98,7 +98,7 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
     editable,
     // Words stay as they are written: "2 * 3 * 4" would lose its stars.
     enableInputRules: false,
-    enablePasteRules: false,
+    enablePasteRules: ['link'],
     editorProps: {
       attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder },
       // `pasteText` asks here again, without a text.
