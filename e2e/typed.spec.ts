@@ -71,6 +71,8 @@ test('an amount is corrected where the cursor stands', async ({ signIn }) => {
     ['12,500', 3, ['Backspace', 'Backspace'], '1,500'],
     ['12,500', 2, ['Delete', 'Delete'], '1,200'],
     ['12.34', 3, ['5', '6'], '12.56'],
+    ['12.00', 3, ['0', '5'], '12.05'],
+    ['1,250', 3, [',', '7'], '12.75'],
     ['1,250', 5, ['0', '.', '5'], '12,500.5'],
   ] as const) {
     await write(fare, before);

@@ -1,16 +1,17 @@
 /**
- * A browser takes the cursor to the end of an amount whose commas the app sets anew. What stood after it does so again,
- * and a comma that was deleted in vain is passed.
+ * A browser takes the cursor to the end of an amount whose commas the app sets anew. It goes back behind the same digits,
+ * and passes a comma that was deleted in vain.
  */
 export function keepCursor() {
   const field = document.activeElement;
   if (!(field instanceof HTMLInputElement)) return;
-  const digitsFrom = (place: number) => field.value.slice(place).replaceAll(',', '');
-  const after = digitsFrom(field.selectionEnd!);
+  const signsBefore = (place = field.value.length) => field.value.slice(0, place).replace(/[^\d.]/g, '').length;
+  const [before, all] = [signsBefore(field.selectionEnd!), signsBefore()];
   const isDelete = (window.event as InputEvent).inputType === 'deleteContentForward';
   queueMicrotask(() => {
+    const wanted = before + Math.max(0, signsBefore() - all); // a comma may have become the point
     let place = 0;
-    while (!after.startsWith(digitsFrom(place))) place++; // a third digit after the point is gone
+    while (place < field.value.length && signsBefore(place) < wanted) place++;
     if (isDelete && field.value[place] === ',') place++;
     field.setSelectionRange(place, place);
   });
