@@ -56,6 +56,8 @@ const isThird = (offer: Offer) => offer.decisions.length > 0 && !!offer.decision
 
 const isSame = (a: unknown, b: unknown) => String(a) === String(b);
 const now = () => dayjs().toISOString();
+/** As the service tells it: the firm's own time, named as that of UTC. */
+const firmTime = (on: string) => `${stamp(dayjs(on))}.000Z`;
 
 /** Whether the offer to them has come to this person, or comes from them. */
 const isNamed = (firm: Firm, me: Person, application: Application) =>
@@ -194,7 +196,7 @@ node.get('recruitment/getInitiateHiringComments', ({ firm, me, query }) =>
     CommentsBy: role,
     Comments: comments,
     EmployeeName: by.name,
-    UpdatedDate: `${stamp(dayjs(on))}.000Z`,
+    UpdatedDate: firmTime(on),
   })),
 );
 
@@ -214,7 +216,7 @@ node.as('main').get('recruitment/getUpdatedHiringComments', ({ firm, me, query }
     updates.map(({ comments, by, on }): UpdatedHiringComment => ({
       Comments: comments,
       CommentsRaisedBy: by.name,
-      CreatedDate: `${stamp(dayjs(on))}.000Z`,
+      CreatedDate: firmTime(on),
     })),
   ),
 );
@@ -293,7 +295,7 @@ const stepOf = (decision: Decision | undefined) => ({
   IsApprove: !!decision?.isApproved,
   ApproveStatus: decision ? (decision.isApproved ? ('C' as const) : ('R' as const)) : ('P' as const),
   Comments: decision?.comments ?? null,
-  Interviewdate: decision?.on ?? `${day().format('YYYY-MM-DD')}T08:00:00.000Z`,
+  Interviewdate: decision ? firmTime(decision.on) : `${day().format('YYYY-MM-DD')}T08:00:00.000Z`,
 });
 
 milestones.push((firm, application, sets) => {
@@ -315,7 +317,7 @@ milestones.push((firm, application, sets) => {
   const last = offer.decisions[2];
   const { name, id } = offer.hiredBy;
   sets[3].push({ ...position, ...stepOf(last), Comments: null, ApprovedByID: id, InitiatedBy: name });
-  if (last) sets[4].push({ ...position, IsApprove: true, Interviewdate: last.on, ApprovedBy: last.by.name });
+  if (last) sets[4].push({ ...position, IsApprove: true, Interviewdate: firmTime(last.on), ApprovedBy: last.by.name });
 });
 
 /** What the recruiters' board shows of it. */
