@@ -10,6 +10,6 @@ const firm = await startFirm().catch(giveUp);
 restartOnChange(firm);
 console.log(`\nThe practice firm is at ${firm.url}, with the app as it was last built`);
 tellPeople();
-console.log('\nThe app as it is written is at http://localhost:8081, or where "waiting on" says below');
+console.log('\nThe app as it is written is at http://localhost:8081, or at the address named below');
 await expo(['start', '--web'], { env: appSettings(firm.url) }).catch(giveUp);
 process.exit();
