@@ -31,7 +31,7 @@ test('the first thing that is wrong with a friend is told', () => {
   const right: Friend = { firstName: 'Ada', lastName: 'Lund', email: 'ada@postbox.com', mobile: '0770090045', resume };
   const told = (part: Partial<Friend>) => firstFault(friendChecks({ ...right, ...part }, others))?.[2];
   expect([
-    told(noFriend),
+    told({ firstName: ' ' }),
     told({ email: 'ada@' }),
     told({ email: 'INES@postbox.com', mobile: '' }),
     told({ mobile: '0770 090045' }),

@@ -34,8 +34,8 @@ export const isSameFriend = ({ email }: Friend, { CandidateEmailid }: ReferralLi
 export const friendChecks = (friend: Friend, referred: readonly ReferralListItem[]): Checks<Friend> => {
   const { firstName, lastName, email, mobile, resume } = friend;
   return [
-    ['firstName', !firstName, 'Please enter First Name'],
-    ['lastName', !lastName, 'Please enter Last Name'],
+    ['firstName', !firstName.trim(), 'Please enter First Name'],
+    ['lastName', !lastName.trim(), 'Please enter Last Name'],
     ['email', !email, 'Please enter Email Address'],
     ['email', !isFriendsAddress(email), 'Please enter valid Email Address'],
     ['email', referred.some((one) => isSameFriend(friend, one)), 'Candidate is already submitted'],
