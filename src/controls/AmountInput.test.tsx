@@ -65,6 +65,7 @@ test.each([
   ['रु. 1,200.50', '1,200.50'],
   ['S/. 12', '12'],
   ['1.200,-', '1,200.'],
+  ['13..50', '13.50', '13.50'], // a point before the one that is there
   ['12a.50', '12.50', '12.50'], // a letter key, with the cursor before the point
   ['', '', '1'],
   ['000', '000', '1,000'], // about to become 2,000

@@ -15,7 +15,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
   const isComma = useRef(false);
   const type = (text: string) => {
     keepCursor();
-    const typed = text.replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]/gu, ''); // "Rs." has a point of its own
+    const typed = text.replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]|\.(?=\.)/gu, ''); // "Rs." has a point of its own
     // The third digit after it tells that a comma only groups them: "60,000".
     const isNext = typed.slice(0, -1) === field.value;
     const isGrouping = isComma.current && isNext && /^[1-9][\d,]*\.\d{3}$/.test(typed);
