@@ -29,6 +29,8 @@ test.each([
   // A text without markup keeps its lines.
   ['Prices &amp; dates\r\n\nWho meets them: 2 < 3\n', 'Prices & dates\n\nWho meets them: 2 < 3'],
   ['Ana <ana@post.example>\nand &lt;https://post.example&gt;', 'Ana <ana@post.example>\nand <https://post.example>'],
+  ['Sales <last year of all', 'Sales <last year of all'],
+  ['<p>See <a href="https://po', 'See'],
   // What somebody hides in it.
   [
     'Hi<img src=x onerror=alert(1)><script>alert(2)</script><iframe srcdoc="<script>alert(3)</script>">x</iframe>',
@@ -40,8 +42,8 @@ test.each([
     'page(https://quorvane.com/ab) mail(MAILTO:hr@vlm.com)',
   ],
   [
-    '<a href="www.quorvane.com:8443/a?b=c:d">page</a> <a href="hr@vlm.com">no page</a> <a href="/news">none</a>',
-    'page(https://www.quorvane.com:8443/a?b=c:d) no page none',
+    '<a href="www.quorvane.com:8443/a?b=c:d">page</a> <a href="hr@vlm.com">mail</a> <a href="/news">none</a>',
+    'page(https://www.quorvane.com:8443/a?b=c:d) mail(mailto:hr@vlm.com) none',
   ],
   [
     '<a href="javascript:alert(1)">a</a><a href=" java&#10;script:alert(1)">b</a><a href="data:text/html,x">c</a>',

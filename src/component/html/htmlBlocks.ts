@@ -127,6 +127,7 @@ export function htmlBlocks(html: string): Block[] {
       if (text && !inner.isLeftOut) write(text, inner);
     },
     onclosetag(name) {
+      if (open.length === 1) return; // the end of a text cut off within a tag
       const inner = open.pop()!;
       if (!withinLine.test(name)) endParagraph(inner);
       if (name === 'li') marker = undefined;

@@ -5,11 +5,12 @@ export const fontSizes = [10, 13, 16, 18, 24, 32, 48];
 export function safeLink(href = '') {
   const link = href.replace(/[\s\p{C}]/gu, ''); // browsers overlook these characters, as in "java\nscript:"
   if (/^(https?:\/\/|mailto:)/i.test(link)) return link;
+  if (/^[^:/?#@]+@[^:/?#@]+$/.test(link)) return `mailto:${link}`;
   return /^[^:/?#@]+\.[^:/?#@]+(:\d+)?([/?#]|$)/.test(link) ? `https://${link}` : undefined; // "www.example.org"
 }
 
 /** "Ana <ana@post.example>" has none. */
-export const hasMarkup = (html: string) => /<(!|\/?[a-z][\w:-]*(\s|\/?>))/i.test(html);
+export const hasMarkup = (html: string) => /<(!|\/?[a-z][\w:-]*(\s[^<>]*)?\/?>)/i.test(html);
 
 /** A text without markup as HTML, with its lines. */
 export const markupOf = (text: string) => text.trim().replace(/</g, '&lt;').replace(/\r?\n/g, '<br>');
