@@ -62,7 +62,7 @@ const commands: Record<string, (chain: ChainedCommands, value: string, title: st
   undo: (chain) => chain.undo(),
   redo: (chain) => chain.redo(),
   fontSize: (chain, size) => chain.setFontSize(size),
-  // Without a title, the selected words become the link.
+  // Without a title, the selected words become the link; what can't be one stands behind them.
   link: (chain, href, title) =>
     chain.command(({ state: { selection }, chain }) =>
       title || selection.empty
@@ -73,7 +73,11 @@ const commands: Record<string, (chain: ChainedCommands, value: string, title: st
               marks: isAllowedUri(href) ? [{ type: 'link', attrs: { href } }] : [],
             })
             .run()
-        : !href || chain().setLink({ href }).setTextSelection(selection.to).run(),
+        : !href ||
+          (safeLink(href)
+            ? chain().setLink({ href }).setTextSelection(selection.to)
+            : chain().insertContentAt(selection.to, { type: 'text', text: ` ${href}` })
+          ).run(),
     ),
 };
 
@@ -89,6 +93,10 @@ function lineAt({ isFocused, state, view }: Editor) {
   return { top, height: bottom - top };
 }
 
+/** The words that were last cut or copied on a sheet. */
+let moved: string;
+const withoutBlanks = (text: string) => text.replace(/\s/g, '');
+
 /** The sheet that is written on. Only what it knows itself gets into it, so nothing hidden in the HTML can run. */
 export default function RichTextSurface(props: RichTextSurfaceProps) {
   const { html, placeholder, editable, fonts, onChange, onCursor, onFocus, onLink, ref } = props;
@@ -101,11 +109,14 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
     enablePasteRules: ['link'],
     editorProps: {
       attributes: { role: 'textbox', 'aria-multiline': 'true', 'aria-label': placeholder },
+      transformCopied(slice) {
+        moved = withoutBlanks(slice.content.textBetween(0, slice.content.size));
+        return slice;
+      },
       // `pasteText` asks here again, without a text.
       handlePaste(view, event) {
-        // What is moved within a text keeps its form and its links.
-        if (event.clipboardData?.getData('text/html').includes('data-pm-slice')) return false;
         const text = event.clipboardData?.getData('text/plain');
+        if (text && withoutBlanks(text) === moved) return false; // it keeps its form and its links
         return !!text && view.pasteText(text);
       },
       handleDOMEvents: {
