@@ -23,7 +23,7 @@ const over = {
   cursor: 'pointer',
 } as const;
 
-/** Whoever types has to see which part comes next: some browsers begin with the month. All fit into half a row. */
+/** Whoever types has to see which part comes next: some browsers begin with the month. They are small, for half a row. */
 const seen = {
   ...over,
   opacity: 1,
