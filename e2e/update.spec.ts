@@ -35,8 +35,9 @@ test('a page from before an update loads anew when a piece of it is gone, but no
 });
 
 test('a page that went offline still has what it did not need before', async ({ page, context, signIn }) => {
+  const arrived = page.waitForResponse(/arrow-left/, { timeout: 60_000 }); // it may come while the notices are closed
   await signIn(people.priya);
-  const arrow = await page.waitForResponse(/arrow-left/);
+  const arrow = await arrived;
   await arrow.finished();
   await context.setOffline(true);
   const isThere = await page.evaluate(async (address) => {
