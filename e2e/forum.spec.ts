@@ -24,13 +24,17 @@ async function fillIn(page: Page, title: string, text: string, guests: Person[])
   for (const field of ['Start Date', 'End Date']) await page.getByLabel(field).fill(today());
 }
 
+async function openText(page: Page, title: string) {
+  await openForum(page);
+  await button(page, `Edit ${title}`).click();
+  return page.getByRole('textbox', { name: 'Enter Description' });
+}
+
 test('of what is pasted only the words are taken, and a table stays one', async ({ page, signIn, firm }) => {
   const discussion = discussionsOf(firm)[0];
   discussion.text = '<p>Prices</p><table><tbody><tr><td>Oslo</td><td>12</td></tr></tbody></table>';
   await signIn(priya);
-  await openForum(page);
-  await button(page, `Edit ${discussion.title}`).click();
-  const text = page.getByRole('textbox', { name: 'Enter Description' });
+  const text = await openText(page, discussion.title);
   await text.getByText('Prices').click();
   await page.keyboard.press('End');
   await text.evaluate((sheet) => {
@@ -55,9 +59,7 @@ test('words stay as they are written, become a link, and keep all that when they
   const discussion = discussionsOf(firm)[0];
   discussion.text = '<p><strong>Our page</strong></p>';
   await signIn(priya);
-  await openForum(page);
-  await button(page, `Edit ${discussion.title}`).click();
-  const text = page.getByRole('textbox', { name: 'Enter Description' });
+  const text = await openText(page, discussion.title);
   await text.getByText('Our page').click();
   await page.keyboard.press('Control+A');
   await button(page, 'Insert link').click();

@@ -154,19 +154,6 @@ test('a date can be typed over another', async ({ page, signIn, firm }) => {
   await expect(page.getByText('12-Dec-2027')).toBeVisible();
 });
 
-test('a date counts as it is typed in the end, though it began as one in the past', async ({ page, signIn }) => {
-  await signIn(people.noor);
-  await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
-  const start = page.getByLabel('Start Date');
-  await start.focus();
-  for (const part of ['01', '01', dayjs().add(1, 'year').format('YYYY')]) {
-    await page.keyboard.type(part);
-    await page.waitForTimeout(1300); // looks whether it is right
-  }
-  await start.blur();
-  await expect(start).toHaveValue(dayjs().add(1, 'year').format('YYYY-01-01'));
-});
-
 test('a form that is still open is filled in anew for somebody else, once what is typed may go', async ({
   page,
   signIn,

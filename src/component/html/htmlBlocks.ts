@@ -3,7 +3,7 @@ import { processColor, type TextStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 
-import { fontSizes, hasMarkup, markupOf, safeLink } from './htmlRules';
+import { asHtml, fontSizes, safeLink } from './htmlRules';
 
 export interface Run {
   text: string;
@@ -133,17 +133,9 @@ export function htmlBlocks(html: string): Block[] {
       if (name === 'li') marker = undefined;
     },
   });
-  const markup = hasMarkup(html) ? html : textOf(html);
-  parser.end(hasMarkup(markup) ? markup : markupOf(markup));
+  parser.end(asHtml(html));
   endParagraph(open[0]);
   return blocks;
-}
-
-/** Some services keep HTML with its markup written as entities: "&lt;p&gt;". Others keep texts, lines and all. */
-function textOf(html: string) {
-  let text = '';
-  new Parser({ ontext: (data) => (text += data) }).end(html.replace(/</g, '&lt;'));
-  return text;
 }
 
 function ownStyle({ style = '', color, size }: Record<string, string>): TextStyle {

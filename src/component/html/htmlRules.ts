@@ -1,3 +1,5 @@
+import { fromEntities } from '@/core/entities';
+
 /** The sizes 1 to 7 of formatted text. */
 export const fontSizes = [10, 13, 16, 18, 24, 32, 48];
 
@@ -10,7 +12,10 @@ export function safeLink(href = '') {
 }
 
 /** "Ana <ana@post.example>" has none. */
-export const hasMarkup = (html: string) => /<(!|\/?[a-z][\w:-]*(\s[^<>]*)?\/?>)/i.test(html);
+const hasMarkup = (html: string) => /<(!|\/?[a-z][\w:-]*(\s[^<>]*)?\/?>)/i.test(html);
 
-/** A text without markup as HTML, with its lines. */
-export const markupOf = (text: string) => text.trim().replace(/</g, '&lt;').replace(/\r?\n/g, '<br>');
+/** Some services keep HTML with its markup written as entities: "&lt;p&gt;". Others keep texts, lines and all. */
+export function asHtml(given: string) {
+  const text = hasMarkup(given) ? given : fromEntities(given);
+  return hasMarkup(text) ? text : text.trim().replace(/</g, '&lt;').replace(/\r?\n/g, '<br>');
+}

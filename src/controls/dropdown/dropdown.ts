@@ -1,6 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { findRows } from '@/core/text/findRows';
 
 /** The screens' records stay their own: these two tell what a dropdown needs to know of them. */
 export interface Extractors<T> {
@@ -41,14 +42,7 @@ export const labelOf = <T>(selected: T | object | null | undefined, choices: Cho
   isChoice<T>(selected) ? choices.rowValueExtractor(selected, choices.options.indexOf(selected)) || '' : '';
 
 /** The items whose field contains the text, in any letter case. */
-export function matching<T>(items: T[], searchKey: keyof T, text: string) {
-  const wanted = text.trim().toLowerCase();
-  return items.filter((item) =>
-    String(item[searchKey] ?? '')
-      .toLowerCase()
-      .includes(wanted),
-  );
-}
+export const matching = <T>(items: T[], searchKey: keyof T, text: string) => findRows(items, [searchKey], text);
 
 /** What the field of a multiple choice reads. */
 export function summary(chosen: number, all: number) {

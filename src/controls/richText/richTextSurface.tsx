@@ -8,7 +8,7 @@ import { StarterKit } from '@tiptap/starter-kit';
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
 import { useEffect, type Ref } from 'react';
 
-import { fontSizes, hasMarkup, markupOf, safeLink } from '@/component/html/htmlRules';
+import { asHtml, fontSizes, safeLink } from '@/component/html/htmlRules';
 
 /** Functions given are called from within a web view of its own on phones, so they answer later. */
 interface RichTextSurfaceProps {
@@ -64,21 +64,19 @@ const commands: Record<string, (chain: ChainedCommands, value: string, title: st
   fontSize: (chain, size) => chain.setFontSize(size),
   // Without a title, the selected words become the link; what can't be one stands behind them.
   link: (chain, href, title) =>
-    chain.command(({ state: { selection }, chain }) =>
-      title || selection.empty
-        ? chain()
-            .insertContent({
-              type: 'text',
-              text: title || href,
-              marks: isAllowedUri(href) ? [{ type: 'link', attrs: { href } }] : [],
-            })
-            .run()
-        : !href ||
-          (safeLink(href)
-            ? chain().setLink({ href }).setTextSelection(selection.to)
-            : chain().insertContentAt(selection.to, { type: 'text', text: ` ${href}` })
-          ).run(),
-    ),
+    chain.command(({ state: { selection }, chain }) => {
+      if (title || selection.empty) {
+        const marks = isAllowedUri(href) ? [{ type: 'link', attrs: { href } }] : [];
+        return chain()
+          .insertContent({ type: 'text', text: title || href, marks })
+          .run();
+      }
+      if (safeLink(href)) return chain().setLink({ href }).setTextSelection(selection.to).run();
+      if (!href) return true;
+      return chain()
+        .insertContentAt(selection.to, { type: 'text', text: ` ${href}` })
+        .run();
+    }),
 };
 
 const marks = ['bold', 'italic', 'underline', 'strike', 'bulletList', 'orderedList', 'blockquote', 'link'];
@@ -151,11 +149,9 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
   );
 }
 
-/** The page in which it is read runs no scripts. Older texts have <font>, and some services write markup as entities. */
+/** The page in which it is read runs no scripts. Older texts have <font>. */
 function readable(html: string) {
-  const read = (text: string) => new DOMParser().parseFromString(text, 'text/html');
-  const given = hasMarkup(html) ? html : (read(html.replace(/</g, '&lt;')).body.textContent ?? '');
-  const page = read(hasMarkup(given) ? given : markupOf(given));
+  const page = new DOMParser().parseFromString(asHtml(html), 'text/html');
   for (const old of page.querySelectorAll('font')) {
     const span = page.createElement('span');
     span.style.color = old.color;

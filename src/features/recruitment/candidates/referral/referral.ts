@@ -1,4 +1,4 @@
-import { contains } from '@/core/text/findRows';
+import { findRows } from '@/core/text/findRows';
 import { now } from '@/core/dates';
 import type { Id, UserInfo } from '@/core/types';
 import type { Checks } from '@/core/useForm';
@@ -90,7 +90,5 @@ export const candidateOf = (record: JobReferral, EmployerID: Id, Source: Id, roo
   referralPath: `\\${record.uploadResume.value}`,
 });
 
-export const findPostings = (postings: readonly JobPosting[], text: string) => {
-  const wanted = text.trim().toLowerCase();
-  return postings.filter((one) => contains(one.JobDetails, wanted) || contains(one.Positionheadline, wanted));
-};
+export const findPostings = (postings: readonly JobPosting[], text: string) =>
+  findRows(postings, ['JobDetails', 'Positionheadline'], text);
