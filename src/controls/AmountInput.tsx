@@ -2,7 +2,7 @@ import { useRef, type ComponentProps } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import { formatAmountInput } from '@/core/money';
-import { keepCursor } from '@/platform/cursor';
+import { keepCursor, useCursor } from '@/platform/cursor';
 
 interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {
   /** Told the amount with its commas, as "1,234.56". */
@@ -13,6 +13,7 @@ interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' 
 export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps) {
   /** Whether the point in the field was typed as a comma. */
   const isComma = useRef(false);
+  const cursor = useCursor(field.value);
   const type = (text: string) => {
     keepCursor();
     const typed = text.replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]|\.(?=\.)/gu, ''); // "Rs." has a point of its own
@@ -34,6 +35,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
       returnKeyType="done"
       maxLength={15}
       {...field}
+      {...cursor}
       onChangeText={type}
       onBlur={leave}
     />
@@ -48,7 +50,8 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
  */
 function withPoint(amount: string, before: string) {
   const comma = amount.startsWith('0,') ? 1 : amount.search(/,\d{0,2}$/);
-  if (comma < 0 || before.startsWith(amount.slice(0, comma + 1))) return amount;
+  const isRest = before.endsWith(amount); // "0,000", about to become 20,000
+  if (comma < 0 || isRest || before.startsWith(amount.slice(0, comma + 1))) return amount;
   const [digits, digitsBefore] = [digitsOf(amount), digitsOf(before)];
   if (digits.length < digitsBefore.length && digitsBefore.startsWith(digits)) return amount;
   const [whole, decimals] = [amount.slice(0, comma), amount.slice(comma + 1)];

@@ -16,3 +16,5 @@ export function keepCursor() {
     field.setSelectionRange(place, place);
   });
 }
+
+export const useCursor = (_value?: string) => ({});
