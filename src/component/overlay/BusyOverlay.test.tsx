@@ -19,6 +19,9 @@ test('the app is covered at once until it is free, and says why when that takes 
   expect(screen.toJSON()).not.toBeNull(); // the other one is still on its way
   act(() => loaderHandler.hideLoader());
   expect(screen.toJSON()).toBeNull();
+  act(() => loaderHandler.showLoader('Loading'));
+  expect(screen.getByText('Loading')).toBeTruthy(); // two waits in a row look like one
+  act(() => loaderHandler.hideLoader());
 });
 
 test('one can go back from a screen that loads for long, but not from what is being sent', () => {

@@ -41,11 +41,22 @@ export function BusyOverlay() {
   return title ? <Cover title={title} isLoad={isLoad} /> : null;
 }
 
+/** Until when the app was last dim. A wait that begins right after that is the same one for whoever looks. */
+let dimUntil = -Infinity;
+const wasDim = () => performance.now() - dimUntil < 100;
+
 /** For how long people wait for a screen before they would rather go back, in milliseconds. */
 const patience = 5000;
 
 function Cover({ title, isLoad }: { title: string; isLoad: boolean }) {
-  const isLong = useLongWait();
+  const [isSame] = useState(wasDim);
+  const isLong = useLongWait() || isSame;
+  useEffect(() => {
+    if (!isLong) return;
+    return () => {
+      dimUntil = performance.now();
+    };
+  }, [isLong]);
   const isTooLong = useLongWait(patience) && isLoad;
   const message = useBanner();
   const [pressed] = useState(lastPressed);
