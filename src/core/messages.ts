@@ -15,6 +15,7 @@ interface Cover {
 
 let covers: Cover[] = [];
 let isLoadStarting = false;
+let isUnseenStarting = false;
 
 function setCovers(next: Cover[]) {
   covers = next;
@@ -24,6 +25,7 @@ function setCovers(next: Cover[]) {
 
 /** Covers the app until the returned function is called. */
 function cover(title?: string) {
+  if (isUnseenStarting) return () => {};
   const own = { title, isLoad: isLoadStarting };
   setCovers([...covers, own]);
   return () => {
@@ -53,15 +55,25 @@ export async function whileBusy<T>(run: () => Promise<T>, title = 'Loading') {
   }
 }
 
-/** Starts to load what a screen shows. People can go back when it covers the app for long. */
-export function startLoad<T>(load: () => T) {
+/** Starts to load what a screen shows. People can go back when it covers the app for long; an unseen load covers nothing. */
+export function startLoad<T>(load: () => T, isUnseen = false) {
   isLoadStarting = true;
+  isUnseenStarting = isUnseen;
   try {
     return load();
   } finally {
     isLoadStarting = false;
+    isUnseenStarting = false;
   }
 }
+
+let sent = 0;
+
+/** For whatever may have changed something at the firm. */
+export const noteSent = () => void sent++;
+
+/** Rises with everything that is sent: what was asked for before may offer what is done by now. */
+export const countSent = () => sent;
 
 export interface FlashMessage {
   text: string;

@@ -2,7 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { banners } from './messages';
+import { onEvent } from './events';
+import { banners, noteSent, whileBusy } from './messages';
 import { PageShown } from './PageShown';
 import { useList } from './useList';
 import { useRecord } from './useRecord';
@@ -63,8 +64,8 @@ test('starts afresh for another month, and forgets the rows of a failed load whe
   expect(result.current).toMatchObject({ rows: [], isLoading: false });
 });
 
-test('loads again, without a sign, when the user comes back to the screen', async () => {
-  const { load, loads } = createLoads();
+/** A screen that can be left and come back to. */
+function createScreen() {
   const listeners: Record<string, () => void> = {};
   const navigation: any = {
     isFocused: () => true,
@@ -76,6 +77,12 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   const wrapper = ({ children }: { children: ReactNode }) => (
     <NavigationContext.Provider value={navigation}>{children}</NavigationContext.Provider>
   );
+  return { listeners, navigation, wrapper };
+}
+
+test('loads again, without a sign, when the user comes back to the screen', async () => {
+  const { load, loads } = createLoads();
+  const { listeners, navigation, wrapper } = createScreen();
   const { result, unmount } = renderHook(() => useList(load, { onFocus: true, clearOnFailure: true }), { wrapper });
   act(() => listeners.focus());
   expect(loads).toHaveLength(1);
@@ -95,6 +102,28 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   renderHook(() => useList(load, { onFocus: true }), { wrapper });
   act(() => listeners.focus());
   expect(loads).toHaveLength(4);
+});
+
+test('covers nothing for whoever comes back, unless something was sent since', async () => {
+  const { listeners, wrapper } = createScreen();
+  const covered: boolean[] = [];
+  const stop = onEvent<{ isVisible: boolean }>('changeLoadingEffect', ({ isVisible }) => covered.push(isVisible));
+  const comeBack = async () => {
+    covered.length = 0;
+    await act(async () => {
+      listeners.blur();
+      listeners.focus();
+    });
+    return covered.length > 0;
+  };
+  renderHook(() => useList(() => whileBusy(async () => [1]), { onFocus: true }), { wrapper });
+  await act(async () => {});
+  expect(covered).toEqual([true, false]);
+  expect(await comeBack()).toBe(false);
+  noteSent();
+  expect(await comeBack()).toBe(true);
+  expect(await comeBack()).toBe(false);
+  stop();
 });
 
 test('loads again when the user turns back to its page, if asked to', async () => {

@@ -3,7 +3,7 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
-import { flashFailure, startLoad } from './messages';
+import { countSent, flashFailure, startLoad } from './messages';
 import { PageShown } from './PageShown';
 import { isAccepted } from './sending/result';
 import type { ServiceResult } from './types';
@@ -43,6 +43,8 @@ interface Answer<Row> {
   of: ListOptions['of'];
   turn: Turn;
   rows: Row[];
+  /** What had been sent when these rows were asked for. */
+  sent: number;
   failure: ServiceResult | null;
 }
 
@@ -69,7 +71,10 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const answer = load && latest?.of === of ? latest : undefined;
   const isWaiting = !!after && (after.isLoading || !!after.failure);
   const isAsked = !!load && !isWaiting;
-  const start = useEffectEvent(async () => told(await startLoad(() => load!(turn))));
+  const start = useEffectEvent(async () => {
+    const isUnseen = !!answer && turn.isQuiet && answer.sent === countSent();
+    return told(await startLoad(() => load!(turn), isUnseen));
+  });
   const navigation = useContext(NavigationContext);
   const isPageShown = useContext(PageShown);
   const [wasPageShown, setWasPageShown] = useState(isPageShown);
@@ -81,9 +86,11 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   useEffect(() => {
     if (!isAsked) return;
     let isNewest = true;
+    const sent = countSent();
     const settle = (rows: Row[] | null, failure: ServiceResult | null = null) => {
       if (!isNewest) return;
-      setLatest((last) => ({ of, turn, failure, rows: rows ?? (last && last.of === of ? last.rows : []) }));
+      const given = rows && { rows, sent };
+      setLatest((last) => ({ rows: [], sent, ...(last?.of === of && last), ...given, of, turn, failure }));
     };
     start().then(
       (given) => settle(recordsIn(Array.isArray(given) ? given : given?.payload)),

@@ -2,7 +2,7 @@ import AppConstants from '../AppConstants';
 import { AppServices } from '../client/AppServices';
 import { dropGaps } from '../client/dropGaps';
 import type { Base } from '../client/processURL';
-import { whileBusy } from '../messages';
+import { noteSent, whileBusy } from '../messages';
 import type { ServiceResult, UserInfo } from '../types';
 import { getUserInfo, type Credential } from '../user';
 import { notSent } from './result';
@@ -61,7 +61,8 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
     dropGaps(result.payload);
     return result;
   };
-  return overlay ? whileBusy(send, overlay === true ? undefined : overlay) : send();
+  const answer = overlay ? whileBusy(send, overlay === true ? undefined : overlay) : send();
+  return request.get === undefined ? answer.finally(noteSent) : answer;
 }
 
 function withQuery(url: string, query: Record<string, Value>) {
