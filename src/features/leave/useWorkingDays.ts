@@ -27,7 +27,7 @@ export function useWorkingDays({ from, to }: DayRange, isWorkingDay: (day: strin
       return ask(day);
     });
     latest.current = asked;
-    underOneSign(asked.answer).then(
+    asked.answer.then(
       (days) => isCurrent && setFound({ range: `${from} ${to}`, days }),
       (failure) => log('Some days could not be checked', failure),
     );
@@ -38,12 +38,9 @@ export function useWorkingDays({ from, to }: DayRange, isWorkingDay: (day: strin
 
   const find = async () => {
     const asked = latest.current!;
-    const days = await underOneSign(asked.again());
+    const days = await whileBusy(asked.again);
     if (asked === latest.current) setFound({ range, days });
     return days;
   };
   return [found.range === range ? found.days : [], find] as const;
 }
-
-/** However many days are asked for. */
-const underOneSign = <T>(asked: Promise<T>) => whileBusy(() => asked);

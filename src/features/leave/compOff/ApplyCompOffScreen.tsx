@@ -29,8 +29,8 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
   const yesterday = readDate(useToday(), 'written').subtract(1, 'day');
 
   const settings = useList(GetValidatedLeaveTypes, { isQuiet: true });
-  const lookUpDay = () => GetCompOffDayAttendance(claim.day);
-  const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day, isQuiet: true });
+  const lookUpDay = (overlay?: boolean) => GetCompOffDayAttendance(claim.day, overlay);
+  const attendance = useList(async () => (claim.day ? lookUpDay(false) : []), { of: claim.day, isQuiet: true });
 
   const send: ComponentProps<typeof ApplyForm>['send'] = async (once) => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);

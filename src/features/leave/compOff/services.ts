@@ -15,9 +15,10 @@ export const GetValidatedLeaveTypes = () =>
   });
 
 /** `day` is written "YYYY-MM-DD". */
-export const GetCompOffDayAttendance = (day: string) =>
+export const GetCompOffDayAttendance = (day: string, overlay = true) =>
   call<DayAttendance[]>({
     ...main,
+    overlay,
     get: ({ EmployeeID }) => at`CompOff/GetCompOffDayAttendance/${EmployeeID}/${day}`,
   });
 

@@ -53,7 +53,7 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
   const hasUsualPlace = options.hasUsualPlace ?? !task?.Location;
   const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of });
   const locations = useList(getAllLocations);
-  const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { after: locations, isQuiet: true });
+  const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { isQuiet: true });
   const place = usual.record?.Location;
   const usualPlace = place && locations.rows.find(({ LookupName }) => inCapitals(LookupName) === inCapitals(place));
   const own = task && {
@@ -67,7 +67,7 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
   );
 
   const { project } = fields.form;
-  const lookups = useList(project ? () => getLookUpDetails(project.ProjectConfigId) : null, {
+  const lookups = useList(project ? () => getLookUpDetails(project.ProjectConfigId, !!task) : null, {
     of: project && String(project.ProjectConfigId),
   });
   const choices = (parent: number) => lookups.rows.filter((row) => Number(row.LookupParentId) === parent);
