@@ -139,19 +139,30 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
 });
 
-test('a date can be typed over another', async ({ page, signIn, firm }) => {
+test('a date that is typed counts once it is left, and half of one keeps the leave here', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  const year = dayjs().year() + 1;
+  // Some browsers begin with the month.
+  const day = [2, 3, 4].map((both) => dayjs(new Date(year, both - 1, both))).find((one) => one.day() % 6 > 0)!;
   await signIn(people.noor);
-  await page.getByRole('tab', { name: 'Leaves' }).click();
-  const from = page.getByLabel('From date');
-  await from.fill('2027-11-24');
-  await page.getByLabel('To date').fill('2027-12-24');
-  await expect.poll(() => firm.asked('ValidateLeaveRequest')).toHaveLength(31);
-  await expect(page.getByRole('dialog')).toHaveCount(0); // the app is free again
-  await from.focus();
-  await page.keyboard.type('12122027', { delay: 200 });
-  await expect(from).toHaveCSS('opacity', '1'); // its parts are seen
-  await from.blur();
-  await expect(page.getByText('12-Dec-2027')).toBeVisible();
+  await fillIn(page, day, day.add(1, 'day'));
+  const to = page.getByLabel('To date');
+  await to.focus();
+  await page.keyboard.press('Delete');
+  await apply(page);
+  await expect(page.getByText('Please enter all of the date')).toBeVisible();
+  await expect(to).toHaveValue(day.add(1, 'day').format('YYYY-MM-DD'));
+  expect(firm.asked('LeaveRequest/Leaves')).toEqual([]);
+
+  await to.focus();
+  await page.keyboard.type(day.format('DDMMYY'));
+  await expect(to).toHaveCSS('opacity', '1'); // its parts are seen
+  await apply(page);
+  await expect(page.getByText('Leave applied successfully.')).toBeVisible();
+  expect(firm.asked('LeaveRequest/Leaves')).toMatchObject([{ body: { EndDate: day.format('MM/DD/YYYY 00:00:00') } }]);
 });
 
 test('a form that is still open is filled in anew for somebody else, once what is typed may go', async ({

@@ -70,6 +70,7 @@ test('an amount is corrected where the cursor stands', async ({ signIn }) => {
     ['1,250', 3, ['Backspace', '3'], '1,350'],
     ['1,250', 1, ['Backspace', '3'], '3,250'],
     ['12,500', 3, ['Backspace', 'Backspace'], '1,500'],
+    ['10,000', 1, ['Backspace', '2'], '20,000'],
     ['12,500', 2, ['Delete', 'Delete'], '1,200'],
     ['12.34', 3, ['5', '6'], '12.56'],
     ['12.00', 3, ['0', '5'], '12.05'],
@@ -88,10 +89,7 @@ test('a date counts as it is typed in the end, though it began as one in the pas
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
   const start = page.getByLabel('Start Date');
   await start.focus();
-  for (const part of ['01', '01', dayjs().add(1, 'year').format('YYYY')]) {
-    await page.keyboard.type(part);
-    await page.waitForTimeout(1300); // looks whether it is right
-  }
+  await page.keyboard.type(dayjs().add(1, 'year').format('0101YYYY'));
   await start.blur();
   await expect(start).toHaveValue(dayjs().add(1, 'year').format('YYYY-01-01'));
 });

@@ -4,6 +4,7 @@ import type { PagerProps } from './pager';
 
 export function Pager({ page, beside, canSwipe, onMove, children }: PagerProps) {
   const frame = useRef<HTMLDivElement>(null);
+  const arrowAt = useRef(-Infinity);
   useLayoutEffect(() => {
     const element = frame.current!;
     // Tells the width at first, when the window changes, and when a screen that was hidden is shown again.
@@ -17,9 +18,13 @@ export function Pager({ page, beside, canSwipe, onMove, children }: PagerProps) 
   return (
     <div
       ref={frame}
+      onKeyDown={({ key, target }) => {
+        if (key.startsWith('Arrow') && target instanceof HTMLInputElement) arrowAt.current = performance.now();
+      }}
       onScroll={({ currentTarget }) => {
         if (!currentTarget.clientWidth) return;
-        if (canSwipe) onMove(positionOf(currentTarget));
+        const isByKey = performance.now() - arrowAt.current < 500; // beyond the last part of a date
+        if (canSwipe && !isByKey) onMove(positionOf(currentTarget));
         // Browsers scroll by themselves too, to show something.
         else if (positionOf(currentTarget) !== page) currentTarget.scrollLeft = page * currentTarget.clientWidth;
       }}
