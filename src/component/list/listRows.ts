@@ -1,16 +1,16 @@
 import { sameId } from '@/core/sameId';
+import { contains, searched } from '@/core/text/findRows';
 
 /**
  * The rows in which one of the fields contains the text, whatever the letter case. Those found by the first field come
  * first, then those found only by the second, and so on.
  */
 export function searchRows<Row extends object>(rows: readonly Row[], fields: readonly (keyof Row)[], text: string) {
-  const wanted = text.trim().toLowerCase();
+  const wanted = searched(text);
   const found = new Set<Row>();
   for (const field of fields) {
     for (const row of rows) {
-      const value = row[field];
-      if (value && String(value).toLowerCase().includes(wanted)) found.add(row);
+      if (row[field] && contains(row[field], wanted)) found.add(row);
     }
   }
   return [...found];

@@ -1,4 +1,5 @@
 import { formatDate } from '@/core/dates';
+import { contains, searched } from '@/core/text/findRows';
 
 export interface RequestSearch<Row> {
   fields: readonly (keyof Row)[];
@@ -13,19 +14,16 @@ export interface RequestSearch<Row> {
 
 /** The requests in which a field or a day contains the text, whatever the letter case. */
 export function findRequests<Row>(rows: readonly Row[], search: RequestSearch<Row>, text: string) {
-  const wanted = text.trim().toLowerCase();
-  const contains = (value: unknown) =>
-    String(value ?? '')
-      .toLowerCase()
-      .includes(wanted);
+  const wanted = searched(text);
   const days = new Map<unknown, boolean>(); // many requests fall on the same days, and reading a day takes long
   const dayContains = (day: unknown) => {
-    if (!days.has(day)) days.set(day, contains(formatDate(day as string, search.dayForm, 'device')));
+    if (!days.has(day)) days.set(day, contains(formatDate(day as string, search.dayForm, 'device'), wanted));
     return days.get(day);
   };
   return rows.filter(
     (row) =>
       search.required.every((field) => row[field]) &&
-      (search.fields.some((field) => contains(row[field])) || search.days.some((field) => dayContains(row[field]))),
+      (search.fields.some((field) => contains(row[field], wanted)) ||
+        search.days.some((field) => dayContains(row[field]))),
   );
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, type View } from 'react-native';
 
 import { SearchBar } from '@/component/list/SearchBar';
-import { contains } from '@/core/text/findRows';
+import { contains, searched } from '@/core/text/findRows';
 import type { Fault } from '@/core/useForm';
 import { useLater } from '@/core/useLater';
 
@@ -41,7 +41,7 @@ export function SelectAllDropdown<T extends object>(props: SelectAllDropdownProp
   const [typed, setTyped] = useState('');
   const wanted = useLater(typed, 300);
   const listed = wanted
-    ? options.filter((item, index) => contains(props.rowValueExtractor(item, index), wanted.trim().toLowerCase()))
+    ? options.filter((item, index) => contains(props.rowValueExtractor(item, index), searched(wanted)))
     : options;
 
   const open = () => {

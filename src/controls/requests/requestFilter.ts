@@ -1,5 +1,5 @@
 import { dayOf } from '@/core/dates';
-import { contains } from '@/core/text/findRows';
+import { contains, plain } from '@/core/text/findRows';
 
 /** What a list of requests is narrowed down to; empty texts for what does not matter. */
 export interface RequestCriteria {
@@ -29,7 +29,7 @@ export function filterRequests<Row>(
     const day = from || to ? dayOf(row[fields.day] as string, 'written') : 0;
     return (
       (!(from || to) || (first <= day && day <= last)) &&
-      contains(row[fields.name], name.toLowerCase()) &&
+      contains(row[fields.name], plain(name)) &&
       (!status || String(row[fields.status]).toLowerCase() === status.toLowerCase())
     );
   });

@@ -1,3 +1,4 @@
+import { straight } from '@/core/text/findRows';
 import type { AnswerEntry } from '@/controls/answers/types';
 import { at, call } from '@/core/sending/call';
 import type { Id } from '@/core/types';
@@ -67,7 +68,7 @@ export const SearchEmployee = (text: string) =>
     // One part of the path whatever it holds, where `at` would leave the slashes of a date. Dots alone lead elsewhere.
     get: ({ Employerid, EmployeeID }) =>
       at`dashboard/employees/${Employerid}/${EmployeeID}/` +
-      encodeURIComponent(/^\.\.?$/.test(text) ? `${text} ` : text),
+      encodeURIComponent(/^\.\.?$/.test(text) ? `${text} ` : straight(text)),
     overlay: true,
   });
 

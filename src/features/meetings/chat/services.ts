@@ -1,3 +1,4 @@
+import { straight } from '@/core/text/findRows';
 import { call } from '@/core/sending/call';
 import type { Id } from '@/core/types';
 
@@ -21,7 +22,7 @@ export const SearchEmployee = (searchInputText: string) =>
     ...node,
     overlay: true,
     get: 'chatbot/SearchChatEmployee',
-    query: ({ Employerid }) => ({ employerID: Employerid, searchInputText }),
+    query: ({ Employerid }) => ({ employerID: Employerid, searchInputText: straight(searchInputText) }),
   });
 
 /** Tells that the user has read what this colleague has written. */

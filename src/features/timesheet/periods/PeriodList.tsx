@@ -11,7 +11,7 @@ import { SelectionBar } from '@/component/list/SelectionBar';
 import { DetailColumns, type DetailColumn } from '@/component/request/DetailColumns';
 import { RequestCard } from '@/component/request/RequestCard';
 import AppConstants from '@/core/AppConstants';
-import { contains } from '@/core/text/findRows';
+import { contains, searched } from '@/core/text/findRows';
 import { showFlashMessage } from '@/core/messages';
 import { formatAmountText } from '@/core/money';
 import { useLater } from '@/core/useLater';
@@ -45,7 +45,7 @@ interface PeriodListProps {
 export function PeriodList({ periods, lines, details, onRefresh, ...rest }: PeriodListProps) {
   const list = useRef<AccordionList>(null);
   const [text, setText] = useState('');
-  const wanted = useLater(text, 300).trim().toLowerCase();
+  const wanted = searched(useLater(text, 300));
   const found = wanted ? periods.rows.filter((row) => isFound(row, rest.searchBy, wanted)) : periods.rows;
   const [picked, toggle] = useSelection(periods.rows);
   const selected = found.filter((row) => picked.includes(row));
