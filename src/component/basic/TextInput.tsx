@@ -9,12 +9,20 @@ const forNumbers = /^(num|dec|phone|tel)/;
 
 /** The platform's text input, whatever text size the device is set to. It has no style of its own: see `Field`. */
 export function TextInput({ onChangeText, ...rest }: TextInputProps & { ref?: Ref<PlatformInput> }) {
-  const isNumber = forNumbers.test(rest.inputMode ?? rest.keyboardType ?? '');
+  const keyboard = rest.inputMode ?? rest.keyboardType ?? '';
+  const isNumber = forNumbers.test(keyboard);
   const type = (text: string) => {
     leaveSpot();
-    onChangeText?.(isNumber ? plainDigits(text) : text);
+    // Phones add a blank to an address that they suggest, or that is pasted.
+    onChangeText?.(isNumber ? plainDigits(text) : keyboard.startsWith('email') ? text.trim() : text);
   };
   return (
-    <PlatformInput placeholderTextColor={look.secondaryText} {...rest} onChangeText={type} allowFontScaling={false} />
+    <PlatformInput
+      placeholderTextColor={look.secondaryText}
+      returnKeyType={isNumber ? 'done' : undefined} // without it, no key closes the numbers of an iPhone
+      {...rest}
+      onChangeText={type}
+      allowFontScaling={false}
+    />
   );
 }

@@ -34,7 +34,7 @@ test('each opening starts afresh; a redraw changes nothing; whoever is typed and
   type('jane@firm');
   pick('jane');
   expect(screen.getByRole('alert')).toHaveTextContent('Enter valid email address');
-  type('jane@firm.com');
+  type('jane@firm.com '); // as phones paste it
   expect(screen.queryByRole('alert')).toBeNull();
   pick('jane');
   pick('jane');

@@ -59,12 +59,13 @@ export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
     if (visible) type('');
   }
 
-  const found = matching(opened.options, searchKey, search);
-  const isOutside = !!canAddNewItem && search !== '' && !found.length;
+  const text = search.trim(); // phones add a blank to an address
+  const found = matching(opened.options, searchKey, text);
+  const isOutside = !!canAddNewItem && text !== '' && !found.length;
 
   const pick = (item: T, index: number) => {
     if (!isOutside) props.rowClicked(item, index);
-    else if (isEmailAddress(search)) props.rowClicked({ ...item, EmployeeId: nextOutsider() }, index);
+    else if (isEmailAddress(text)) props.rowClicked({ ...item, EmployeeId: nextOutsider() }, index);
     else setRefused(true);
   };
 
@@ -79,7 +80,7 @@ export function SearchSelectPopup<T>(props: SearchSelectPopupProps<T>) {
       warning={isRefused ? 'Enter valid email address' : undefined}
     >
       <ChoiceList
-        items={isOutside ? [outsideAddress(search) as T] : found}
+        items={isOutside ? [outsideAddress(text) as T] : found}
         rowKeyExtractor={keyExtractor}
         rowValueExtractor={valueExtractor}
         isChosen={(item) => !!opened.selected?.some((one) => sameId(one[uniqueKey] as Id, item[uniqueKey] as Id))}

@@ -2,9 +2,12 @@
 const zeros = [...'٠۰߀०০੦૦୦௦౦೦൦෦๐໐༠၀០᠐０'];
 const marks: Record<string, string> = { '٫': '.', '٬': ',', '،': ',' };
 
-/** A number as the services read it, whatever digits it was typed with: "٢٤٨٠" is "2480". */
+/**
+ * A number as the services read it, whatever digits it was typed with: "٢٤٨٠" is "2480". What is copied from a phone's
+ * contacts has signs around it that nobody sees.
+ */
 export const plainDigits = (text: string) =>
-  text.replace(/[^ -~]/g, (character) => {
+  text.replace(/\p{Cf}/gu, '').replace(/[^ -~]/g, (character) => {
     const values = zeros.map((zero) => character.charCodeAt(0) - zero.charCodeAt(0));
     return String(values.find((value) => value >= 0 && value < 10) ?? marks[character] ?? character);
   });

@@ -58,7 +58,7 @@ function TrainerForm({ trainer, employees, onPressEmpty, onSave }: TrainerFormPr
         fault={value('trainerTypeId').fault}
       />
       {isFromOutside(form) ? (
-        <Field label="Trainer" mandatory {...text('trainerName')} />
+        <Field label="Trainer" mandatory autoCorrect={false} {...text('trainerName')} />
       ) : (
         <SearchSelectField
           label="Trainer"

@@ -116,7 +116,7 @@ export function RequestTrainingScreen() {
       )}
       {isExternal(form) && (
         <>
-          <Field label="External Vendor Name" mandatory {...text('vendor')} />
+          <Field label="External Vendor Name" mandatory autoCorrect={false} {...text('vendor')} />
           <AmountInput label="Estimated Budget" mandatory {...text('budget')} />
         </>
       )}

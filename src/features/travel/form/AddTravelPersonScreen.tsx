@@ -70,7 +70,7 @@ export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
         onPressEmpty={relations.failure && relations.reload}
         {...value('RelationId')}
       />
-      <Field label="Name" mandatory {...text('FullName')} />
+      <Field label="Name" mandatory autoCorrect={false} {...text('FullName')} />
       <DateField label="Date of Birth" placeholder="Select Birth Date" mandatory {...day} {...value('BirthDate')} />
       <AnchoredDropdown
         heading="Gender"
@@ -81,7 +81,7 @@ export function AddTravelPersonScreen({ route }: Given<'ADD_TRAVEL_PERSON'>) {
         rowKeyExtractor={(one) => one}
         rowValueExtractor={(one) => one}
       />
-      <Field label="Passport No." mandatory={isAbroad} {...text('PassportNumber')} />
+      <Field label="Passport No." mandatory={isAbroad} autoCorrect={false} {...text('PassportNumber')} />
       <DateField
         label="Passport Expiry"
         placeholder="Passport Expiry Date"

@@ -48,7 +48,8 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
   const isForClient = form.WorkTypeId === '161';
   const warnings = warningsOf(form, today, config.Visa.Validations.Required);
 
-  const typeNumber = (number: string) => {
+  const typeNumber = (text: string) => {
+    const number = text.replace(/[\s()-]/g, ''); // as it is copied from a phone's contacts
     if (number.length > 10) return showFlashMessage('Contact number cannot be greater than 10 digits');
     if (!number || AppConstants.regexNumber.test(number)) change({ ClientContactNumber: number });
   };
@@ -150,7 +151,7 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
         {isForClient && (
           <>
             <CostCenterField label="Client Name" mandatory {...value('ClientName')} />
-            <Field label="Contact Person" {...text('ClientContactName')} />
+            <Field label="Contact Person" autoCorrect={false} {...text('ClientContactName')} />
             <Field
               label="Contact Number"
               keyboardType="number-pad"
