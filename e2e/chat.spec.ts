@@ -31,7 +31,7 @@ const lastLines = (page: Page, count: number) =>
     const isTime = (text: string) => /^(Yesterday |\d\d\/\d\d )?\d\d:\d\d [AP]M$/.test(text);
     return texts
       .map((text) => text.trim())
-      .filter((text) => text && !isTime(text))
+      .filter((text) => text && text !== 'You' && !isTime(text)) // whose line it is, for screen readers
       .slice(0, count)
       .reverse();
   });

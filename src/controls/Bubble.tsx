@@ -42,7 +42,8 @@ export function Bubble({ text, time, isOwn, isAnswer, state, onPressLost }: Bubb
     );
   }
   return (
-    <View style={place}>
+    <View accessible style={place}>
+      {isOwn && <Text style={styles.unseen}>You</Text>}
       {words}
       <View style={styles.foot}>
         <Text kind="caption" style={isOwn && styles.onViolet}>
@@ -81,6 +82,8 @@ const styles = StyleSheet.create({
     backgroundColor: AppConstants.whiteColor,
   },
   pressed: { opacity: 0.5 },
+  /** Its colour and side tell it to others. */
+  unseen: { position: 'absolute', height: 1, color: 'transparent', pointerEvents: 'none', userSelect: 'none' },
   text: { fontSize: AppConstants.inputSize, lineHeight: AppConstants.ScaledPixel[21] },
   foot: { marginTop: 2, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 5 },
   onViolet: { color: onViolet },

@@ -56,7 +56,7 @@ test('the navigator waits for the user and the saved state; then a pressed notic
 
   await act(async () => mockRestored());
   act(() => RootNavigation.navigate('TABS_TASKLANE'));
-  expect(screen.getByRole('tab', { name: 'Timesheets' })).toBeSelected();
+  expect(screen.getByRole('button', { name: 'Timesheets' })).toBeSelected();
   await act(async () => pressNotice({ messageId: '7', userInfo: null }));
-  expect(screen.getByRole('tab', { name: 'Home' })).toBeSelected();
+  expect(screen.getByRole('button', { name: 'Home' })).toBeSelected();
 });

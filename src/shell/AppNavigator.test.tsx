@@ -149,7 +149,7 @@ test('the tab bar has the voice button and counts unread chats; without tabs the
   const names = () => screen.queryAllByRole(/^(tab|button)$/).map((button) => button.props.accessibilityLabel);
   expect(names()).toEqual(['Home', 'Leaves', 'Timesheets', 'Chat', 'Voice command']);
   act(() => void store.dispatch(updateChatCount(3)));
-  expect(screen.getByRole('tab', { name: 'Chat, 3 unread' })).toHaveTextContent('3Chat');
+  expect(screen.getByRole('button', { name: 'Chat, 3 unread' })).toHaveTextContent('3Chat');
   act(() => void store.dispatch(updateUserConfiguration({})));
   expect(names()).toEqual([]);
 });

@@ -165,7 +165,7 @@ export function Field({
         {...invalid}
         ref={field}
         role="button"
-        aria-label={[label, value].filter(Boolean).join(', ')}
+        aria-label={[label, value, fault?.words].filter(Boolean).join(', ')}
         disabled={disabled}
         onPress={onPress}
         style={({ pressed }) => [frame, pressed && styles.pressed]}

@@ -1,5 +1,6 @@
 import { useContext, useEffect, useRef, type Ref } from 'react';
 import {
+  Platform,
   Pressable as PlatformPressable,
   type GestureResponderEvent,
   type PressableProps,
@@ -17,8 +18,11 @@ interface Props extends PressableProps {
   ref?: Ref<View>;
 }
 
+/** iPhones say nothing of a tab: it would be a text that cannot be pressed. */
+const tab = Platform.OS === 'ios' ? 'button' : 'tab';
+
 /** Everything that the app lets people press is one of these. What has just come under the finger takes no press. */
-export function Pressable({ does, target, onPress, ...rest }: Props) {
+export function Pressable({ does, target, role, onPress, ...rest }: Props) {
   const own = useRef<Target>({ since: 0 });
   const meaning = does ?? rest['aria-label'];
   const surroundings = useContext(Surroundings);
@@ -31,5 +35,13 @@ export function Pressable({ does, target, onPress, ...rest }: Props) {
     hurryMessages();
     onPress!(event);
   };
-  return <PlatformPressable {...rest} onPress={onPress && press} />;
+  return (
+    <PlatformPressable
+      {...rest}
+      role={role === 'tab' ? tab : role}
+      onPress={onPress && press}
+      // VoiceOver would touch the middle, where something else may lie over it.
+      onAccessibilityTap={onPress && !rest.disabled ? () => press({} as GestureResponderEvent) : undefined}
+    />
+  );
 }

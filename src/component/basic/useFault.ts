@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, type RefObject } from 'react';
 import type { TextInput, View } from 'react-native';
 
 import type { Fault } from '@/core/useForm';
+import { readFrom } from '@/platform/reader';
 
 import { ShowInForm } from '../screen/ShowInForm';
 
@@ -14,7 +15,10 @@ export function useFault(
   const showInForm = use(ShowInForm);
   const show = useEffectEvent(() => {
     if (field.current) showInForm(field.current);
-    (input?.current ?? field.current)?.focus();
+    const place = input?.current ?? field.current;
+    if (!place) return;
+    place.focus();
+    readFrom(place);
   });
 
   useEffect(() => {

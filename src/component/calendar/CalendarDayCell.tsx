@@ -6,6 +6,7 @@ import { formatDate } from '@/core/dates';
 
 import { Pressable } from '../basic/Pressable';
 import { calendarTheme, dayLook, type CalendarTheme, type DayState, type MarkedDates } from './dayLook';
+import { pickedProps } from '../list/pickedProps';
 import { Text } from '../basic/Text';
 
 /** A day as calendars tell it: "2026-03-11". */
@@ -37,6 +38,7 @@ export function CalendarDayCell(props: CalendarDayCellProps) {
       role="button"
       aria-label={time ? `${name}, ${time}` : name}
       aria-current={state === 'today' ? 'date' : undefined}
+      {...(marking.isTasklane && pickedProps(!!marking.bold))}
       tabIndex={props.tabIndex}
       disabled={marking.disableTouchEvent}
       onPress={() => onPress?.(date)}

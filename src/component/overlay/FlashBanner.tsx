@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -7,6 +7,7 @@ import { forgetPressed } from '@/core/finger';
 import { banners, type FlashMessage } from '@/core/messages';
 import { isAppActive, onAppState } from '@/platform/appState';
 import { createQueue } from '@/platform/queue';
+import { say } from '@/platform/reader';
 import { FloatingLayer } from '@/platform/topLayer';
 
 import { Pressable } from '../basic/Pressable';
@@ -59,7 +60,7 @@ function Banner({ banner }: { banner: FlashMessage }) {
 
   useEffect(() => {
     if (isOver) return banners.remove(banner);
-    if (!banner.shownAt) AccessibilityInfo.announceForAccessibility(banner.text);
+    if (!banner.shownAt) say(banner.text);
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeTime, useNativeDriver: false });
     const stay = Animated.sequence([Animated.delay(timeLeft(banner)), fade(0)]);
     fade(1).start();
@@ -78,9 +79,12 @@ function Banner({ banner }: { banner: FlashMessage }) {
   return (
     <FloatingLayer>
       <View pointerEvents="box-none" style={styles.middle}>
-        <Pressable tabIndex={-1} onPress={hide}>
+        {/* VoiceOver would go there, and be lost when it goes. */}
+        <Pressable accessible={false} tabIndex={-1} onPress={hide}>
           <Animated.View role="alert" style={[styles.banner, { opacity }]}>
-            <Text style={styles.text}>{banner.text}</Text>
+            <Text accessible={false} style={styles.text}>
+              {banner.text}
+            </Text>
           </Animated.View>
         </Pressable>
       </View>

@@ -19,10 +19,10 @@ test('a page is created when it is first seen, keeps what was typed, and stays s
   expect(screen.queryByLabelText('Note on Leave')).toBeNull();
 
   screen.rerender(tabs('Leave', 'OP Holiday', 'Comp Off'));
-  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Comp Off');
+  expect(screen.getByRole('button', { selected: true })).toHaveTextContent('Comp Off');
   expect(changed).not.toHaveBeenCalled();
 
-  fireEvent.press(screen.getByRole('tab', { name: 'Leave' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Leave' }));
   expect(changed.mock.calls).toEqual([[0]]);
   expect(screen.getByLabelText('Note on Leave')).toBeVisible();
   expect(screen.getByLabelText('Note on Comp Off', { includeHiddenElements: true })).toHaveProp(
