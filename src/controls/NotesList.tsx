@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -17,7 +18,8 @@ import { useAction } from '@/core/sending/useAction';
 import type { List } from '@/core/useList';
 import type { Pages } from '@/core/usePages';
 import { useTyped } from '@/core/useTyped';
-import { keepFocus, KeyboardAvoidingView } from '@/platform/keyboard';
+import { keepFocus, KeyboardAvoidingView, sendsByEnter } from '@/platform/keyboard';
+import { say } from '@/platform/reader';
 
 import { Bubble, type BubbleState } from './Bubble';
 
@@ -73,6 +75,14 @@ export function NotesList<Row>({
   talk,
   typed,
 }: NotesListProps<Row>) {
+  const newest = talk && list.rows.length ? noteOf(list.rows[0]) : undefined;
+  const heard = useRef<Note['id']>(undefined);
+  const tell = useEffectEvent(() => {
+    if (newest && heard.current !== undefined && !sameId(newest.by, talk!.me)) say(newest.text);
+    heard.current = newest?.id;
+  });
+  useEffect(() => tell(), [newest?.id]);
+
   const draw = (row: Row, index: number) => {
     const note = noteOf(row);
     if (!talk) return <NoteCard {...note} />;
@@ -162,9 +172,17 @@ const linesOf = (text: string) =>
 
 type ComposerProps = Pick<NotesListProps<unknown>, 'placeholder' | 'missing' | 'send' | 'typed'>;
 
-const TalkComposer = ({ to, ...rest }: ComposerProps & { to: string }) => <Composer {...rest} typed={useDraft(to)} />;
+const TalkComposer = ({ to, ...rest }: ComposerProps & { to: string }) => (
+  <Composer isTalk {...rest} typed={useDraft(to)} />
+);
 
-function Composer({ placeholder = 'Add Notes', missing = '', send, typed }: ComposerProps) {
+function Composer({
+  placeholder = 'Add Notes',
+  missing = '',
+  send,
+  typed,
+  isTalk,
+}: ComposerProps & { isTalk?: boolean }) {
   const own = useTyped(typed ? null : 'note', '');
   const [text, setText] = typed ?? own;
   const [press, isSending] = useAction(async () => {
@@ -174,6 +192,7 @@ function Composer({ placeholder = 'Add Notes', missing = '', send, typed }: Comp
   return (
     <View style={styles.composer}>
       <CommentBox
+        {...(isTalk && sendsByEnter(press))}
         numberOfLines={linesOf(text)}
         placeholder={placeholder}
         value={text}

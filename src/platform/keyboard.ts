@@ -1,4 +1,4 @@
-import { InputAccessoryView, Platform } from 'react-native';
+import { InputAccessoryView, Keyboard, Platform } from 'react-native';
 import { KeyboardController, KeyboardEvents } from 'react-native-keyboard-controller';
 
 export {
@@ -15,6 +15,13 @@ export function onKeyboardShown(listener: () => void) {
   const subscription = KeyboardEvents.addListener('keyboardDidShow', listener);
   return () => subscription.remove();
 }
+
+/** Once something is searched for; with a real keyboard, the cursor stays for the next word. */
+export const hideKeyboard = Keyboard.dismiss;
+export const staysAtEnter = {};
+
+/** With a real keyboard, Enter sends a line of a chat, and with Shift begins another one. */
+export const sendsByEnter = (_send: () => void) => ({});
 
 /** For buttons beside a text: in a browser, a press would take the cursor out of it. */
 export const keepFocus = {};

@@ -16,5 +16,17 @@ document.addEventListener('keydown', (event) => {
   if (!event.repeat) target.click();
 });
 
+/** In an open list, the arrow keys go from row to row. */
+document.addEventListener('keydown', (event) => {
+  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+  const target = event.target as HTMLElement;
+  if (!step || target.matches('input, textarea')) return;
+  const rows = target.closest('[role=dialog]')?.querySelectorAll<HTMLElement>('[role=radio], [role=checkbox]') ?? [];
+  const row = rows[[...rows].indexOf(target) + step];
+  if (!row) return;
+  event.preventDefault(); // it would scroll the list
+  row.focus();
+});
+
 // Keyboards and screen readers then skip the screens of the tabs that are not shown.
 enableScreens(true);

@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { staysAtEnter } from '@/platform/keyboard';
 
 import { Icon } from '../basic/Icon';
 import { IconButton } from '../basic/IconButton';
@@ -47,6 +48,7 @@ export function SearchBar({
         value={value}
         onChangeText={onChangeText}
         onSubmitEditing={onSearch}
+        {...staysAtEnter}
         returnKeyType="search"
         autoCorrect={false}
         autoCapitalize="none"

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { Picture } from '@/component/basic/Picture';
@@ -14,6 +14,7 @@ import AppConstants from '@/core/AppConstants';
 import { dial, writeMail } from '@/core/text/contact';
 import { look } from '@/core/look';
 import { useList } from '@/core/useList';
+import { hideKeyboard } from '@/platform/keyboard';
 
 import { GetEmployeeDirectory, SearchEmployee } from './services';
 import type { DirectoryEntry } from './types';
@@ -34,7 +35,7 @@ export function TeamScreen() {
   const colleagues = useList(() => find(wanted));
 
   const search = (text: string) => {
-    Keyboard.dismiss();
+    hideKeyboard();
     setWanted(text);
     colleagues.reload();
   };
@@ -43,7 +44,7 @@ export function TeamScreen() {
       <SearchBar
         value={searchText}
         onChangeText={setSearchText}
-        onSearch={() => (searchText.trim() ? search(searchText.trim()) : Keyboard.dismiss())}
+        onSearch={() => (searchText.trim() ? search(searchText.trim()) : hideKeyboard())}
         onReset={() => {
           setSearchText('');
           setResets(resets + 1);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { SearchBar } from '@/component/list/SearchBar';
@@ -7,6 +7,7 @@ import { Screen } from '@/component/screen/Screen';
 import { RootNavigation } from '@/core/RootNavigation';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
+import { hideKeyboard } from '@/platform/keyboard';
 
 import { Colleague } from './Colleague';
 import { withoutMe } from './contacts';
@@ -21,7 +22,7 @@ export function SearchChatScreen() {
   const found = useList(() => SearchEmployee(wanted), { of: wanted, isQuiet: true });
 
   const search = (next: string) => {
-    Keyboard.dismiss();
+    hideKeyboard();
     setText(next);
     if (next === wanted) found.reload();
     else setWanted(next);

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { IconButton } from '@/component/basic/IconButton';
@@ -15,6 +15,7 @@ import { fromEntities } from '@/core/entities';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { useList } from '@/core/useList';
+import { hideKeyboard } from '@/platform/keyboard';
 
 import { findPostings } from './referral';
 import { getJobPostings } from './services';
@@ -35,7 +36,7 @@ export function CandidateReferralScreen() {
       rightLabel="Refer a Friend"
       onPressRight={() => refer({})}
     >
-      <SearchBar value={text} onChangeText={setText} buttons={null} onSearch={Keyboard.dismiss} />
+      <SearchBar value={text} onChangeText={setText} buttons={null} onSearch={hideKeyboard} />
       <SearchableAccordionList
         list={list}
         sections={findPostings(list.rows, text)}
