@@ -31,6 +31,8 @@ export interface ServerDocument {
   title?: string;
   /** Fetches it also when it was opened before: it may have changed. */
   anew?: boolean;
+  /** On the page, the browser saves it instead of showing it: a tab does not know its name. */
+  saves?: boolean;
   /** Told when nothing on the device can show it, in the place of the usual words. */
   unviewable?: string;
 }
@@ -60,9 +62,9 @@ function plainName(name: string | null) {
   return last.replace(/[\u0000-\u001f:*?"<>|\ud800-\udfff]/gu, '_').replace(/^\.*$/, 'document');
 }
 
-async function view(address: string, name: string, complaint: string) {
+async function view(address: string, name: string, complaint: string, saves?: boolean) {
   try {
-    await viewFile(address, fileType(name) ?? '*/*');
+    await viewFile(address, fileType(name) ?? '*/*', saves);
   } catch (error) {
     log('No viewer took the file', error);
     showFlashMessage(complaint);
@@ -79,7 +81,7 @@ export async function openDocument(document: ServerDocument) {
     const kept = document.anew ? undefined : await keptFile(url, name);
     complaint = failed;
     const address = kept ?? (await download(url, name, document));
-    await view(address, name, document.unviewable ?? cantPreview);
+    await view(address, name, document.unviewable ?? cantPreview, document.saves);
   } catch (error) {
     log(complaint, error);
     showFlashMessage(complaint);

@@ -87,7 +87,7 @@ export async function forgetFiles() {
 }
 
 /** Hands the file to a viewer of the device; rejects when none takes it. */
-export async function viewFile(address: string, type: string) {
+export async function viewFile(address: string, type: string, _saves?: boolean) {
   if (Platform.OS === 'ios') return viewOnIphone(at(address).uri, type);
   const readable = 1;
   await startActivityAsync('android.intent.action.VIEW', { data: at(address).contentUri, flags: readable, type });

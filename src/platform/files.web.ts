@@ -39,11 +39,15 @@ export async function forgetFiles() {
 /** What is shown has the rights of the page, so nothing that can hold a script is among these. */
 const shown = /^(application\/pdf|text\/plain|video\/mp4|image\/(png|jpeg|gif|bmp|webp))$/;
 
+/** Once a file was fetched, Safari opens a tab only from a timer, and within a second of the press. */
+const openTab = (address: string) =>
+  new Promise<Window | null>((resolve) => setTimeout(() => resolve(window.open(address))));
+
 /** Opens a new tab when the browser can show the file, else saves it under its name. */
-export async function viewFile(address: string) {
+export async function viewFile(address: string, _type: string, saves?: boolean) {
   const { type = '', name = '' } = files.find((file) => file.address === address) ?? {};
-  const canShow = shown.test(type) && (type !== 'application/pdf' || navigator.pdfViewerEnabled);
-  const tab = canShow && window.open(address);
+  const canShow = !saves && shown.test(type) && (type !== 'application/pdf' || navigator.pdfViewerEnabled);
+  const tab = canShow && (await openTab(address));
   if (tab) return void tabs.push(tab);
   const link = document.createElement('a');
   link.href = address;

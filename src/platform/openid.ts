@@ -14,8 +14,20 @@ interface OpenIdRequest {
  * user refused, "null" when the window was closed, else what the issuer says: nothing when it gave no answer.
  */
 export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string }> {
-  if (Platform.OS === 'web' && !isSecureContext)
-    throw new Error('Browsers allow this only at addresses that begin with "https://".');
+  if (Platform.OS !== 'web') return authorizeIn(asked);
+  if (!isSecureContext) throw new Error('Browsers allow this only at addresses that begin with "https://".');
+  // Safari opens a window only while a press is dealt with, not after anything was fetched: that one is then filled.
+  const opened = window.open('', windowName, 'width=500,height=650');
+  try {
+    return await authorizeIn(asked);
+  } finally {
+    opened?.close();
+  }
+}
+
+const windowName = 'openid';
+
+async function authorizeIn(asked: OpenIdRequest) {
   const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri, TokenError } =
     await import('expo-auth-session');
   const refuse = (error: unknown) => {
@@ -28,7 +40,7 @@ export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string
   if (unknown) throw new Error(unknown); // as a firm that is not there
   const request = new AuthRequest({ clientId, redirectUri, scopes, extraParams: asked.additionalParameters });
 
-  const answer = await request.promptAsync(issuer);
+  const answer = await request.promptAsync(issuer, { windowName });
   if (answer.type === 'error')
     throw answer.params.error === 'access_denied' ? new Error('access_denied') : answer.error;
   if (answer.type !== 'success') throw new Error('null');

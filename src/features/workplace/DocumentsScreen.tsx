@@ -18,13 +18,14 @@ import { RefreshControl } from '@/platform/refresh';
 import { GetAttachmentCategories, GetUploadedDocuments } from './services';
 import type { HRDocument, HRDocumentCategory } from './types';
 
-const open = ({ ID }: HRDocumentCategory, { DisplayName, BulkDetailid, BulkId }: HRDocument) =>
+const open = ({ ID }: HRDocumentCategory, { DisplayName, BulkDetailid, BulkId }: HRDocument, saves = false) =>
   openDocument({
     base: 'BaseURL',
     get: at`/dashboard/DownloadBulkUploadedDocument/${getUserInfo()?.EmployeeID}/${ID}/${BulkDetailid}/${BulkId}`,
     name: String(DisplayName ?? ''),
     as: 'main',
     title: 'Loading',
+    saves,
   });
 
 /** What HR has uploaded for the user: pay slips, contracts, letters. */
@@ -71,6 +72,7 @@ export function DocumentsScreen() {
             keyExtractor={({ BulkId, BulkDetailid }) => `${BulkId} ${BulkDetailid}`}
             valueExtractor={({ DisplayName }) => String(DisplayName ?? '')}
             onPress={(document) => open(selected, document)}
+            onDownload={(document) => open(selected, document, true)}
             style={styles.documents}
           />
         </ScrollView>
