@@ -8,7 +8,7 @@ export function safeLink(href = '') {
   const link = href.replace(/[\s\p{C}]/gu, ''); // browsers overlook these characters, as in "java\nscript:"
   if (/^(https?:\/\/|mailto:)/i.test(link)) return link;
   if (/^[^:/?#@]+@[^:/?#@]+$/.test(link)) return `mailto:${link}`;
-  return /^[^:/?#@]+\.[^:/?#@]+(:\d+)?([/?#]|$)/.test(link) ? `https://${link}` : undefined; // "www.example.org"
+  return /^(?=[^:/?#@]+\.[^:/?#@])[^:/?#@]+(:\d+)?([/?#]|$)/.test(link) ? `https://${link}` : undefined; // "www.example.org"
 }
 
 /** "Ana <ana@post.example>" has none. */

@@ -113,8 +113,9 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
       },
       // `pasteText` asks here again, without a text.
       handlePaste(view, event) {
-        const text = event.clipboardData?.getData('text/plain');
-        if (text && withoutBlanks(text) === moved) return false; // it keeps its form and its links
+        const [text, html] = ['text/plain', 'text/html'].map((type) => event.clipboardData?.getData(type));
+        // What is moved keeps its form and its links.
+        if (text && withoutBlanks(text) === moved && html?.includes('data-pm-slice')) return false;
         return !!text && view.pasteText(text);
       },
       handleDOMEvents: {
@@ -128,7 +129,11 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
     onUpdate: ({ editor }) => void onChange(editor.getText().trim() && editor.getHTML()),
     onTransaction: ({ editor }) => void onCursor(actionsAt(editor), lineAt(editor)),
     onFocus: () => void onFocus(true),
-    onBlur: () => void onFocus(false),
+    onBlur: ({ editor }) => {
+      // What is typed in a popup would go on here: Safari writes wherever the cursor was last.
+      if (document.activeElement !== editor.view.dom) getSelection()?.removeAllRanges();
+      void onFocus(false);
+    },
   });
 
   useEffect(() => editor.setEditable(editable, false), [editor, editable]);
