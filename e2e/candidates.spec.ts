@@ -63,7 +63,7 @@ test('a manager decides who comes into the shortlist, and nobody does so twice',
   await expect(page.getByText('No answer has come, but it may be stored.')).toBeVisible();
   await button(page, 'OnHold').click();
   await expect(page.getByText('Shortlisting request updated as on-hold.')).toBeVisible();
-  await openWork(page, 'Recruitment', 'Candidate For Shortlisting 1');
+  await openWork(page, 'Recruitment', 'Candidate For Shortlisting 2');
 });
 
 test('recruiters find the right file of a candidate, and leave a note for the manager', async ({ signIn, firm }) => {

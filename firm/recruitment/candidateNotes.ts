@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import type { CandidateComment, CandidateCommentBody, ProcessStep } from '@/features/recruitment/candidates/menu/types';
 
 import { day, newId, node, perFirm, refuse, stamp } from '../kit';
+import type { Person } from '../people';
+import type { Firm } from '../state';
 import { applicationsOf } from './candidates';
 import { milestones, positionOf } from './milestones';
 
@@ -35,15 +37,19 @@ node.post('recruitment/insertCandidateComments', ({ firm, me, body }) => {
   const { candidateid, comment } = body as CandidateCommentBody;
   applicationsOf(firm, me, candidateid.value);
   if (!comment.value.trim()) return refuse(400, 'The note is empty.');
+  addNote(firm, me, candidateid.value, comment.value);
+  return { Message: 'Note added.' };
+});
+
+/** What somebody says of a candidate, for all who follow it. */
+export const addNote = (firm: Firm, me: Person, candidateId: string | number, Comment: string) =>
   notes(firm).push({
-    candidateId: String(candidateid.value),
+    candidateId: String(candidateId),
     CommentId: newId(),
-    Comment: comment.value,
+    Comment,
     CratedUserName: me.name,
     CreatedOn: dayjs().toISOString(),
   });
-  return { Message: 'Note added.' };
-});
 
 /** How far Ottavio came with the first position, by the sets: everything that can be said of a step is among them. */
 const steps: [set: number, daysAgo: number, step: ProcessStep][] = [

@@ -18,8 +18,8 @@ import { recruitersOf } from './lists';
 import { mayReadCandidate } from './readers';
 import { requisitions, rowOf, uploads, type Requisition } from './requisitions';
 
-/** The numbers of the requisitions for which friends can be referred. The last one is the second house's. */
-const open = [207, 206, 213, 31];
+/** Friends can be referred for what is with a recruiter, and for these requisitions. The last one is the second house's. */
+const announced = [213, 31];
 
 /** HTML is stored with its signs written as entities; one description was copied from who knows where. */
 const descriptions: Record<number, string> = {
@@ -29,8 +29,8 @@ const descriptions: Record<number, string> = {
 };
 
 node.get('recruitment/getJobPostings', ({ firm }): JobPosting[] =>
-  open
-    .flatMap((number) => requisitions(firm).filter((one) => one.number === number))
+  requisitions(firm)
+    .filter(({ number, status }) => status === 'Allocated' || (status === 'Approved' && announced.includes(number)))
     .map((one) => {
       const { RRSTitle, EmployeeDesignation, MinYrsofExp, MaxYrsOfExp, SkillName, JobLocationName } = rowOf(firm, one);
       return {

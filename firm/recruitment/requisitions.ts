@@ -286,6 +286,7 @@ function store(firm: Firm, me: Person, one: Requisition, values: Record<string, 
   one.skills = skillsOf(firm, values);
   addNote(one, me, values.notes);
   one.values = { ...values, notes: '' };
+  if (one.status === 'Allocated' && status === 'Pending') return; // a corrected text takes it from nobody
   one.approvedBy = [];
   one.recruiters = [];
   one.status = status === 'Submitted' && !approversOf(firm, one).length ? 'Approved' : status;

@@ -6,6 +6,7 @@ import { day, node, refuse, stamp } from '../kit';
 import type { Person } from '../people';
 import type { Firm } from '../state';
 import { waiting } from '../waiting';
+import { addNote } from './candidateNotes';
 import { payOf } from './candidateProfile';
 import {
   applications,
@@ -74,10 +75,10 @@ node.get('recruitment/getShortlistid', ({ firm, me, query }) => {
 
 // The shortlist
 
+/** Who is on hold is decided on later. */
+const isOpen = (status: Standing) => ['Sent For Shortlisting', 'OnHold'].includes(status);
 const awaited = (firm: Firm, me: Person) =>
-  applications(firm).filter(
-    ({ shortlist }) => shortlist?.approver === me && shortlist.status === 'Sent For Shortlisting',
-  );
+  applications(firm).filter(({ shortlist }) => shortlist?.approver === me && isOpen(shortlist.status));
 waiting('Recruitment', 'Candidate For Shortlisting', (firm, me) => awaited(firm, me).length);
 
 /** The entries that this person sees: as a recruiter, or as who decides on them. */
@@ -151,7 +152,8 @@ node.post('recruitment/updateShortlistingApproval', ({ firm, me, body }) => {
   }
   const status = standings[body.status];
   if (!status || !body.Comments) return refuse(400, 'The decision is not complete.');
-  if (entry.status !== 'Sent For Shortlisting') return refuse(409, 'Somebody has already decided on this candidate.');
+  if (!isOpen(entry.status)) return refuse(409, 'Somebody has already decided on this candidate.');
   Object.assign(entry, { status, on: day().format('DD-MMM-YYYY') });
+  addNote(firm, me, one.candidate.id, body.Comments);
   return { Message: 'Stored.' };
 });
