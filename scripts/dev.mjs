@@ -11,5 +11,9 @@ restartOnChange(firm);
 console.log(`\nThe practice firm is at ${firm.url}, with the app as it was last built`);
 tellPeople();
 console.log('\nThe app as it is written is at http://localhost:8081, or at the address named below');
-await expo(['start', '--web'], { env: appSettings(firm.url) }).catch(giveUp);
+// Expo ends where it can't open a browser, as on a machine that one works on from afar.
+const hasScreen = process.platform !== 'linux' || process.env.DISPLAY || process.env.WAYLAND_DISPLAY;
+await expo(['start', '--web'], { env: { ...appSettings(firm.url), ...(!hasScreen && { BROWSER: 'none' }) } }).catch(
+  giveUp,
+);
 process.exit();
