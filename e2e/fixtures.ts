@@ -1,6 +1,7 @@
 import { test as base, expect, type BrowserContext, type Locator, type Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { courses } from '../firm/courses';
 import { pdf } from '../firm/documents';
 import { start, type PracticeFirm } from '../firm/main';
 import type { Person } from '../firm/people';
@@ -91,6 +92,10 @@ export async function read(page: Page, message: string | RegExp) {
   await page.getByText(message).waitFor();
   await page.getByText(message).waitFor({ state: 'hidden' });
 }
+
+/** What the practice firm keeps of a training. */
+export const courseOf = (firm: PracticeFirm, name: string) =>
+  courses(firm.state.firms[0]).find((course) => course.name === name)!;
 
 /** Opens the quarter in which somebody has this training. */
 export async function openTraining(page: Page, name: string) {

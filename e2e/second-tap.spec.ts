@@ -1,9 +1,8 @@
 import type { Locator } from '@playwright/test';
 
-import { courses, placeOf } from '../firm/courses';
-import type { PracticeFirm } from '../firm/main';
+import { placeOf } from '../firm/courses';
 import { people } from '../firm/people';
-import { button, choose, expect, openTraining, test } from './fixtures';
+import { button, choose, courseOf, expect, openTraining, test } from './fixtures';
 
 /** Real taps at one place, as of somebody in a hurry, who has seen the control before. */
 async function tapTwice(control: Locator, pause: number) {
@@ -21,9 +20,6 @@ const middleOf = async (control: Locator) => {
   const { y, height } = (await control.boundingBox())!;
   return y + height / 2;
 };
-
-const courseOf = (firm: PracticeFirm, name: string) =>
-  courses(firm.state.firms[0]).find((course) => course.name === name)!;
 
 test('a double tap on "Back" goes back one step of a form', async ({ page, signIn }) => {
   await signIn(people.noor);
@@ -60,7 +56,7 @@ for (const pause of [150, 350]) {
 
     test('passes over no question of a test, and keeps a place', async ({ page, signIn, firm }) => {
       const lifting = courseOf(firm, 'Safe Lifting in the Warehouse');
-      placeOf(lifting, people.noor as any)!.watched = [0, 1];
+      placeOf(lifting, people.noor)!.watched = [0, 1];
       await signIn(people.noor);
       await openTraining(page, lifting.name);
       await button(page, 'Post-Assessment').click();

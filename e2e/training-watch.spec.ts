@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { courses, placeOf } from '../firm/courses';
+import { placeOf } from '../firm/courses';
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
-import { button, expect, openTraining, signOut, test } from './fixtures';
+import { button, courseOf, expect, openTraining, signOut, test } from './fixtures';
 
 const lifting = 'Safe Lifting in the Warehouse';
 
-const courseOf = (firm: PracticeFirm, name: string) =>
-  courses(firm.state.firms[0]).find((course) => course.name === name)!;
-const noorsPlace = (firm: PracticeFirm, name: string) => placeOf(courseOf(firm, name), people.noor as any)!;
+const noorsPlace = (firm: PracticeFirm, name: string) => placeOf(courseOf(firm, name), people.noor)!;
 
 /** Plays at twice the speed, so that the test need not wait for so long. */
 async function watch(page: Page) {
