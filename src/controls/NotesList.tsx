@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -19,7 +18,6 @@ import type { List } from '@/core/useList';
 import type { Pages } from '@/core/usePages';
 import { useTyped } from '@/core/useTyped';
 import { keepFocus, KeyboardAvoidingView, sendsByEnter } from '@/platform/keyboard';
-import { say } from '@/platform/reader';
 
 import { Bubble, type BubbleState } from './Bubble';
 
@@ -75,14 +73,6 @@ export function NotesList<Row>({
   talk,
   typed,
 }: NotesListProps<Row>) {
-  const newest = talk && list.rows.length ? noteOf(list.rows[0]) : undefined;
-  const heard = useRef<Note['id']>(undefined);
-  const tell = useEffectEvent(() => {
-    if (newest && heard.current !== undefined && !sameId(newest.by, talk!.me)) say(newest.text);
-    heard.current = newest?.id;
-  });
-  useEffect(() => tell(), [newest?.id]);
-
   const draw = (row: Row, index: number) => {
     const note = noteOf(row);
     if (!talk) return <NoteCard {...note} />;

@@ -79,6 +79,8 @@ export interface FlashMessage {
   text: string;
   /** When people could begin to read it: `FlashBanner` notes it. */
   shownAt?: number;
+  /** A screen reader has said it. */
+  isSaid?: boolean;
   /** Something was pressed since it was said. */
   isOld?: boolean;
 }

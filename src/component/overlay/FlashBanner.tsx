@@ -54,13 +54,18 @@ function forgetUnread(banner: FlashMessage) {
   if (!isReadable(banner)) banner.shownAt = undefined;
 }
 
+function sayOnce(banner: FlashMessage) {
+  if (!banner.isSaid) say(banner.text, 'high');
+  banner.isSaid = true;
+}
+
 function Banner({ banner }: { banner: FlashMessage }) {
   const [opacity] = useState(() => new Animated.Value(isReadable(banner) ? 1 : 0));
   const [isOver] = useState(() => isReadable(banner) && !timeLeft(banner));
 
   useEffect(() => {
     if (isOver) return banners.remove(banner);
-    if (!banner.shownAt) say(banner.text);
+    sayOnce(banner);
     const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: fadeTime, useNativeDriver: false });
     const stay = Animated.sequence([Animated.delay(timeLeft(banner)), fade(0)]);
     fade(1).start();

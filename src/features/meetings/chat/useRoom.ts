@@ -10,6 +10,7 @@ import { log } from '@/core/log';
 import { sameId } from '@/core/sameId';
 import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
+import { say } from '@/platform/reader';
 
 import { isForeign, joinLines, knownBy, readable, type Known, type LiveLine } from './lines';
 import { ReadConversation } from './services';
@@ -91,7 +92,9 @@ export function useRoom(colleague: string, lastTime?: string) {
     const { _id, text, createdAt } = response.data;
     const about = { by: colleague, time: createdAt, known: known(), at: Date.now() };
     const line: LiveLine = { id: String(_id), text: readable(text), ...about };
-    setIncoming((lines) => (lines.some(({ id }) => id === line.id) ? lines : [...lines, line]));
+    const isIn = (lines: LiveLine[]) => lines.some(({ id }) => id === line.id);
+    if (!isIn(incoming)) say(line.text, 'default');
+    setIncoming((lines) => (isIn(lines) ? lines : [...lines, line]));
   });
   useEffect(() => onEvent<{ data: MessageReceived }>(MessageRecievedBroadcaster, ({ data }) => receive(data)), []);
 

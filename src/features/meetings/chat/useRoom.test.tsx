@@ -1,0 +1,29 @@
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { AccessibilityInfo } from 'react-native';
+import { Provider } from 'react-redux';
+
+import AppConstants from '@/core/AppConstants';
+import { emitEvent } from '@/core/events';
+import { store } from '@/core/store';
+
+import { useRoom } from './useRoom';
+
+test('a screen reader says what the other one writes, once', async () => {
+  jest.useFakeTimers(); // the history never comes
+  const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
+  const { result } = renderHook(() => useRoom('2'), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+  const receive = (from: number, _id: number, text: string) => {
+    const data = { response: { from, data: { _id, text, createdAt: '2026-03-16T09:11:00Z' } } };
+    emitEvent(AppConstants.EVENT_EMITTER_KEYS.MessageRecievedBroadcaster, { data });
+  };
+  await act(async () => receive(2, 1, 'In the lift'));
+  await act(async () => {
+    receive(2, 1, 'In the lift');
+    receive(3, 2, 'Lunch?');
+  });
+  expect(result.current.lines.map(({ text }) => text)).toEqual(['In the lift']);
+  expect(said.mock.calls.map(([text]) => text)).toEqual(['In the lift']);
+});
