@@ -2,7 +2,7 @@ import { findRows } from './findRows';
 
 test.each([
   ['AN', [1, 2, 3]],
-  ['tran d’souza', [3]], // as iPhones write it, and without the accent
+  ['dang d’souza', [3]], // as iPhones write it, and without the accents
   ['20 ', [0, 1]], // keyboards add a blank after a word that they suggest
   ['', [0, 1, 2, 3]],
   ['nobody', []],
@@ -11,7 +11,7 @@ test.each([
     { name: 'Ilse', number: 1020 },
     { name: 'Joan', number: 2030 },
     { name: 'Ann', number: null },
-    { name: "Trần D'Souza", number: 7 },
+    { name: "Đặng D'Souza", number: 7 },
   ];
   expect(findRows(rows, ['number', 'name'], text)).toEqual(places.map((i) => rows[i]));
 });

@@ -13,7 +13,8 @@ export function plain(value: unknown) {
   if (/^[ -~]*$/.test(text)) return text; // phones take long for the rest
   return straight(text)
     .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
+    .replace(/[\u0300-\u036f]/g, '')
+    .replace(/đ/g, 'd');
 }
 
 /** What is looked for, without the blank that keyboards add to a word. */
