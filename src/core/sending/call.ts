@@ -28,6 +28,8 @@ export interface Call {
   as: Credential;
   /** Covers the app with "Loading", or with the text given, until the answer is there. */
   overlay?: boolean | string;
+  /** Sent by POST, but lists show the same after it: whoever comes back to one then isn't kept waiting. */
+  changesNothing?: boolean;
   /** Keeps address, body and answer out of the log: pay, documents, personal records. */
   private?: boolean;
   /** In milliseconds, where the usual minute is too long to wait. */
@@ -62,7 +64,9 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
     return result;
   };
   const answer = overlay ? whileBusy(send, overlay === true ? undefined : overlay) : send();
-  return request.get === undefined ? answer.finally(noteSent) : answer;
+  if (request.get !== undefined || request.changesNothing) return answer;
+  noteSent(); // people may go back before the answer
+  return answer.finally(noteSent);
 }
 
 function withQuery(url: string, query: Record<string, Value>) {

@@ -37,6 +37,7 @@ export const SaveAttendanceTransactionMultiple = async (punches: OfflinePunchUpl
 export const getDayHistory = () =>
   call<AttendanceHistoryRow[]>({
     post: ({ EmployeeID }) => at`login/DayHistory/${EmployeeID}`,
+    changesNothing: true,
     base: 'BaseURL',
     as: 'main',
     timeLimit: patience,
@@ -56,6 +57,7 @@ export const getWorkLocation = () =>
 export const postSaveWorkLocation = (latitude: Position, longitude: Position) =>
   call({
     post: 'dashboard/AddTempLocationLog',
+    changesNothing: true,
     base: 'BaseURL',
     as: 'main',
     body: ({ EmployeeID }) => ({

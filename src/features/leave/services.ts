@@ -38,6 +38,7 @@ export const validateLeaveRequest = (
   call<LeaveValidationResult[]>({
     ...main,
     post: 'LeaveRequest/ValidateLeaveRequest',
+    changesNothing: true,
     overlay: !!days, // single days are asked for many at a time, under one sign
     body: ({ Employerid }) => ({
       EmployeeId: employeeId,

@@ -11,6 +11,7 @@ export const TrackLocation = (point: RecordedPoint) =>
   call({
     ...node,
     post: 'geoTracking/TrackLocation',
+    changesNothing: true,
     body: ({ EmployeeID, Employerid }) => ({
       EmployeeId: EmployeeID,
       EmployerId: Employerid,

@@ -63,6 +63,7 @@ export const sendMessage = (text: string, receiver: Id, readTime: string) =>
   call({
     ...node,
     post: 'chatbot/SendMessage',
+    changesNothing: true,
     body: ({ Employerid, EmployeeID }) => ({
       EmployerID: Employerid,
       SenderID: EmployeeID,

@@ -74,6 +74,7 @@ export const GetAllBookingList = ({ isQuiet }: Turn = {}) =>
   call<BookingListItem[]>({
     ...rooms,
     post: 'booking/searchAllBookingList',
+    changesNothing: true,
     body: ({ Employerid }) => ({ EmployerId: Employerid, FloorId: null, RoomId: null }),
     overlay: !isQuiet,
   });
@@ -91,6 +92,7 @@ export const checkAvailableRoom = (
   call<Clash[]>({
     ...rooms,
     post: 'booking/getBookedRoomDetailsList',
+    changesNothing: true,
     body: ({ Employerid }) => ({ SelectedDates, FloorId, SelectedWeekDays, RoomId, EmployerId: Employerid }),
     overlay: true,
   });

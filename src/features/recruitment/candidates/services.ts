@@ -14,7 +14,7 @@ export const getSelectCandidateDetails = (shortlistId: Id) =>
 
 /** A file of the firm by its whole path, in Base64. */
 export const getFileInBytes = (body: { filePath: string }) =>
-  call<string>({ ...quiet, post: 'recruitment/getFileInBytes', body });
+  call<string>({ ...quiet, post: 'recruitment/getFileInBytes', changesNothing: true, body });
 
 /** Where a candidate's photo lies; an empty path when there is none. */
 export const getCandidateImage = (candidateId: Id) =>
