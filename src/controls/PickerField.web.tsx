@@ -61,16 +61,18 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
 
   /** Beyond a limit, a time becomes the limit, as on a phone's clock; a day stays what it was, and the user is told why. */
   const take = () => {
+    isTyped.current = false;
     setSeen(false);
     // "27" is 2027, "80" in a date of birth 1980.
     const given = input.current!.value.replace(/^00(?=[5-9]\d-)/, '19').replace(/^00(?=\d\d-)/, '20');
     if (given === value && !input.current!.validity.badInput) return;
+    guardPress(() => input.current?.value === value);
     if (mode === 'time' ? !given : given < '1900')
-      return refuse(`Please enter all of the ${mode === 'time' ? 'time' : 'date'}`);
+      return showFlashMessage(`Please enter all of the ${mode === 'time' ? 'time' : 'date'}`);
     const limit = min && given < min ? min : max && given > max ? max : undefined;
     if (!limit || mode === 'time') return onChange(limit ?? given);
     const day = formatDate(limit, mode === 'date' ? 'DD-MMM-YYYY' : 'DD-MMM-YYYY HH:mm', 'written');
-    refuse(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
+    showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
   };
 
   return (
@@ -82,17 +84,18 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
         disabled={field.disabled}
         step={step > 1 ? step * 60 : undefined}
         onClick={() => {
-          isTyped.current = false;
+          if (isTyped.current) return;
           setSeen(true); // some browsers have no picker for times
-          if (isSeen) return;
           input.current!.value = value; // a picker that stays open may have left what was refused
           input.current!.focus(); // the press has not done so when it has left the date that enables this one
           input.current!.showPicker();
         }}
         onKeyDown={({ key }) => {
           if (/^(Tab|Shift|Escape)$/.test(key)) return;
-          isTyped.current = key !== 'Enter';
-          if (isTyped.current) return setSeen(true);
+          if (key !== 'Enter') {
+            isTyped.current = true;
+            return setSeen(true);
+          }
           input.current!.blur(); // Firefox counts a year of two digits once it is left
           // Chromium keeps the focus on the small calendar, where the key opens the picker.
           if (document.activeElement !== input.current) input.current!.focus();
@@ -113,14 +116,13 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
   );
 }
 
-/** The press that has left the field was meant for what was typed there: it does nothing else. */
-function refuse(words: string) {
-  showFlashMessage(words);
+/** The press that has left the field was meant for what was typed there: when that is refused, it does nothing else. */
+function guardPress(isRefused: () => boolean) {
   const next = new AbortController();
   const press = { capture: true, signal: next.signal };
   const stop = (event: MouseEvent) => {
     next.abort();
-    if (event.detail) event.stopPropagation(); // 0 when it was a key
+    if (event.detail && isRefused()) event.stopPropagation(); // 0 when it was a key
   };
   addEventListener('click', stop, press);
   addEventListener('mousedown', () => next.abort(), press);
