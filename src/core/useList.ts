@@ -35,6 +35,8 @@ export interface ListOptions {
   follow?: (load: () => void) => () => void;
   /** Whether nothing is said when the list cannot be loaded. Left out, only those who come back are told nothing. */
   isQuiet?: boolean;
+  /** Whether it covers nothing while it loads: for what stands beside a form that people type in already. */
+  isUnseen?: boolean;
   /** Empties the list when it cannot be loaded again, save for those who only come back to it. */
   clearOnFailure?: boolean;
 }
@@ -72,8 +74,8 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const isWaiting = !!after && (after.isLoading || !!after.failure);
   const isAsked = !!load && !isWaiting;
   const start = useEffectEvent(async () => {
-    const isUnseen = !!answer && turn.isQuiet && answer.sent === countSent();
-    return told(await startLoad(() => load!(turn), isUnseen));
+    const isKnown = !!answer && turn.isQuiet && answer.sent === countSent();
+    return told(await startLoad(() => load!(turn), options.isUnseen || isKnown));
   });
   const navigation = useContext(NavigationContext);
   const isPageShown = useContext(PageShown);

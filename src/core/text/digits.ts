@@ -11,3 +11,6 @@ export const plainDigits = (text: string) =>
     const values = zeros.map((zero) => character.charCodeAt(0) - zero.charCodeAt(0));
     return String(values.find((value) => value >= 0 && value < 10) ?? marks[character] ?? character);
   });
+
+/** A phone number as it is copied from the contacts: "(555) 012-3456". */
+export const withoutGaps = (number: string) => number.replace(/[\s()-]/g, '');

@@ -13,6 +13,7 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { withoutGaps } from '@/core/text/digits';
 import { useForm } from '@/core/useForm';
 import { useVoiceCommand } from '@/core/voice/useVoiceCommand';
 
@@ -44,7 +45,7 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
   });
   const [spokenType, sayType] = useSpokenChoice();
 
-  const types = useChoices((overlay) => getLeaveCategory(employeeId, overlay));
+  const types = useChoices(() => getLeaveCategory(employeeId));
   const [workingDays, findWorkingDays] = useWorkingDays(form, async (day) => {
     const result = await validateLeaveRequest(form.type?.LeaveCode ?? '', day, day, null, employeeId);
     if (!isAccepted(result)) throw result;
@@ -110,9 +111,10 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
         <Field
           label="Phone No"
           {...text('phone')}
+          // A limit of the field's own would cut off digits behind the blanks of a number that is pasted.
+          onChangeText={(phone) => change({ phone: withoutGaps(phone).slice(0, 10) })}
           keyboardType="numeric"
           returnKeyType="done"
-          maxLength={10}
           right={quietIcon('device-mobile')}
         />
       </Hint>

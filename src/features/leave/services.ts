@@ -79,11 +79,10 @@ export const sendLeaveRequest = ({ employeeId, type, days, document, ...leave }:
     }),
   });
 
-export const getARCategory = (overlay = true) =>
+export const getARCategory = () =>
   call<ARCategory[]>({
     ...main,
     get: ({ Employerid }) => at`LeaveRequest/AttendanceCategories/${Employerid}`,
-    overlay,
   });
 
 export function sendARRequest(employeeId: Id, form: ARForm) {

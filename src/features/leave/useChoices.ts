@@ -1,6 +1,6 @@
 import type { ServiceResult } from '@/core/types';
 import { useList } from '@/core/useList';
 
-/** What a field of a form lets choose from. It is kept up to date unseen; why it did not come is said to who waits. */
-export const useChoices = <Row>(load: (overlay: boolean) => Promise<ServiceResult<Row[]>>) =>
-  useList(({ isQuiet, isAfterChange }) => load(!isQuiet && !isAfterChange), { onFocus: true });
+/** What a field of a form lets choose from. It loads and is kept up to date unseen. */
+export const useChoices = <Row>(load: () => Promise<ServiceResult<Row[]>>) =>
+  useList(() => load(), { onFocus: true, isUnseen: true });

@@ -126,11 +126,10 @@ export const getEmployeeProjectList = (date?: string) => projects(date ? { from:
 export const getApprovalProjectList = (employeeId: Id, fromDate: string, toDate: string) =>
   projects({ from: fromDate, to: toDate }, employeeId);
 
-/** All that can be chosen for the tasks of a project, its lists mixed. Without the overlay, one can go on typing. */
-export const getLookUpDetails = (projectConfigId: Id, overlay: boolean) =>
+/** All that can be chosen for the tasks of a project, its lists mixed. */
+export const getLookUpDetails = (projectConfigId: Id) =>
   call<TimesheetLookup[]>({
     ...tasklane,
-    overlay,
     get: 'tasklane/GetAllLookupDetailsbyuser',
     query: ({ Employerid }) => ({ employerId: Employerid, Projectid: projectConfigId }),
   });
@@ -172,7 +171,6 @@ export const getEmployerList = () =>
 export const getProjectDetailsforApprover = (employerId?: Id | null, clientId: Id = 0) =>
   call<TimesheetLookup[]>({
     ...tasklane,
-    overlay: false, // they change with each client that is ticked
     get: 'tasklane/GetProjectDetailsforApprover',
     query: (user) => ({ ...own(user), employerId: employerId ?? user.Employerid, clientId }),
   });

@@ -32,7 +32,7 @@ export function TeamScreen() {
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [resets, setResets] = useState(0);
-  const colleagues = useList(() => find(wanted));
+  const colleagues = useList(() => find(wanted), { isUnseen: true });
 
   const search = (text: string) => {
     hideKeyboard();

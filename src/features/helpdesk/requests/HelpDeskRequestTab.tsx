@@ -28,7 +28,7 @@ const lost = 'No answer came: HR may have your request all the same. Please ask 
 export function HelpDeskRequestTab() {
   const { form, change, reset, passes, text, value, choice } = useForm(emptyRequest);
   const { type, category, document } = form;
-  const categories = useList(() => GetHelpDeskCategory(type), { of: type, isQuiet: true });
+  const categories = useList(() => GetHelpDeskCategory(type), { of: type, isQuiet: true, isUnseen: true });
   const hasNone = !categories.isLoading && !categories.rows.length;
 
   const sendOrAsk = useSendOrAsk('sending', 'HR may have your request already.');

@@ -13,11 +13,9 @@ export const GetSupportContacts = () =>
     query: ({ Employerid }) => ({ employerId: Employerid }),
   });
 
-/** Without the overlay: one can go on typing what it is about. */
 export const GetHelpDeskCategory = (type: string) =>
   call<HelpDeskCategory[]>({
     ...node,
-    overlay: false,
     get: 'helpdesk/GetHelpdeskCategory',
     query: ({ Employerid }) => ({ employerId: Employerid, categoryType: type }),
   });

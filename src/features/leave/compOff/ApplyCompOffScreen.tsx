@@ -21,6 +21,8 @@ import { GetCompOffDayAttendance, GetValidatedLeaveTypes, insertCompOffRequestBy
 
 const { CopilotInstructions } = AppConstants;
 
+const unseen = { isQuiet: true, isUnseen: true };
+
 const emptyClaim: CompOffClaim = { day: '', isHalfDay: false, reason: '' };
 
 /** Where an employee claims a day off for one that was worked although it was free. */
@@ -28,9 +30,9 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
   const { form: claim, reset, passes, text, value, tick } = useForm(emptyClaim);
   const yesterday = readDate(useToday(), 'written').subtract(1, 'day');
 
-  const settings = useList(GetValidatedLeaveTypes, { isQuiet: true });
-  const lookUpDay = (overlay?: boolean) => GetCompOffDayAttendance(claim.day, overlay);
-  const attendance = useList(async () => (claim.day ? lookUpDay(false) : []), { of: claim.day, isQuiet: true });
+  const settings = useList(GetValidatedLeaveTypes, unseen);
+  const lookUpDay = () => GetCompOffDayAttendance(claim.day);
+  const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day, ...unseen });
 
   const send: ComponentProps<typeof ApplyForm>['send'] = async (once) => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);

@@ -15,10 +15,9 @@ export const GetValidatedLeaveTypes = () =>
   });
 
 /** `day` is written "YYYY-MM-DD". */
-export const GetCompOffDayAttendance = (day: string, overlay = true) =>
+export const GetCompOffDayAttendance = (day: string) =>
   call<DayAttendance[]>({
     ...main,
-    overlay,
     get: ({ EmployeeID }) => at`CompOff/GetCompOffDayAttendance/${EmployeeID}/${day}`,
   });
 

@@ -19,7 +19,7 @@ export function SearchChatScreen() {
   const [text, setText] = useState('');
   const [wanted, setWanted] = useState('');
   const me = useStore((state) => state.userInfo?.EmployeeID);
-  const found = useList(() => SearchEmployee(wanted), { of: wanted, isQuiet: true });
+  const found = useList(() => SearchEmployee(wanted), { of: wanted, isQuiet: true, isUnseen: true });
 
   const search = (next: string) => {
     hideKeyboard();

@@ -67,7 +67,7 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
   const employer = filter.employer ?? own;
   const employerId = employer?.Employerid ?? null;
   const clientIds = idsOf(filter.clients);
-  const afterEmployers = { after: { ...employers, failure: null }, isQuiet: true };
+  const afterEmployers = { after: { ...employers, failure: null }, isQuiet: true, isUnseen: true };
   const clients = useList(() => getBusinessUnits(employerId ?? user.Employerid), { ...afterEmployers, of: employerId });
   const projects = useList(() => getProjectDetailsforApprover(employerId, clientIds ?? 0), {
     ...afterEmployers,

@@ -51,9 +51,10 @@ function projectsIn(answer: { recordset?: TimesheetProject[] } | undefined) {
 export function useTaskForm<Form extends TaskForm>(given: Form, options: Options<Form>) {
   const { task, onProject, name } = options;
   const hasUsualPlace = options.hasUsualPlace ?? !task?.Location;
-  const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of });
-  const locations = useList(getAllLocations);
-  const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { isQuiet: true });
+  const isUnseen = !task; // a new one can be described meanwhile
+  const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of, isUnseen });
+  const locations = useList(getAllLocations, { isUnseen });
+  const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { isQuiet: true, isUnseen });
   const place = usual.record?.Location;
   const usualPlace = place && locations.rows.find(({ LookupName }) => inCapitals(LookupName) === inCapitals(place));
   const own = task && {
@@ -67,8 +68,9 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
   );
 
   const { project } = fields.form;
-  const lookups = useList(project ? () => getLookUpDetails(project.ProjectConfigId, !!task) : null, {
+  const lookups = useList(project ? () => getLookUpDetails(project.ProjectConfigId) : null, {
     of: project && String(project.ProjectConfigId),
+    isUnseen,
   });
   const choices = (parent: number) => lookups.rows.filter((row) => Number(row.LookupParentId) === parent);
   const [sdlcs, workItems, workProducts] = [100, 1000, 2000].map(choices);

@@ -11,6 +11,7 @@ import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { SideChoice, yesOrNo } from '@/controls/SideChoice';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
+import { withoutGaps } from '@/core/text/digits';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
@@ -49,7 +50,7 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
   const warnings = warningsOf(form, today, config.Visa.Validations.Required);
 
   const typeNumber = (text: string) => {
-    const number = text.replace(/[\s()-]/g, ''); // as it is copied from a phone's contacts
+    const number = withoutGaps(text);
     if (number.length > 10) return showFlashMessage('Contact number cannot be greater than 10 digits');
     if (!number || AppConstants.regexNumber.test(number)) change({ ClientContactNumber: number });
   };

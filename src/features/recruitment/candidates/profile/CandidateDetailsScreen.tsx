@@ -59,8 +59,9 @@ function Candidate({ opened, profile }: { opened: Opened; profile: CandidateProf
   const me = useStore(({ userInfo }) => userInfo?.EmployeeID ?? 0);
   const { seesPay, canDecide } = rightsIn(opened, me, profile);
   const person = personIn(profile);
-  const currencies = useList(person && seesPay ? () => GetCurrencies(person.EmployerId, false) : null, {
+  const currencies = useList(person && seesPay ? () => GetCurrencies(person.EmployerId) : null, {
     isQuiet: true,
+    isUnseen: true,
   });
   const { comment, bar } = useShortlisting({
     shortlistId: opened.ShortListId ?? 0,

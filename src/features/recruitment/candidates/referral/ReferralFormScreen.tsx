@@ -9,6 +9,7 @@ import { Screen } from '@/component/screen/Screen';
 import { AttachmentPicker } from '@/controls/documents/AttachmentPicker';
 import AppConstants from '@/core/AppConstants';
 import type { Given } from '@/core/routes';
+import { withoutGaps } from '@/core/text/digits';
 
 import { FloatingLabelSingleLineInput } from '../../FloatingLabelSingleLineInput';
 import { positionIn, type Friend } from './referral';
@@ -31,7 +32,7 @@ export function ReferralFormScreen({ route }: Given<'REFERRAL_FORM'>) {
       labelText,
       showMandatory: true,
       inputText: value,
-      onChangeText: (_: string, text: string) => onChangeText(text),
+      onChangeText: (_: string, text: string) => onChangeText(field === 'mobile' ? withoutGaps(text) : text),
       fault,
       editable: !isHalfDone,
     };

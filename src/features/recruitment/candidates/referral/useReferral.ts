@@ -57,7 +57,7 @@ export function useReferral(position: Partial<JobPosting>) {
 
   const loadReferrals = async (overlay: boolean) =>
     recordsIn((await getJobReferral(user.EmployeeID, user.Employerid, overlay)).payload);
-  const referrals = useList(() => loadReferrals(true), { isQuiet: true });
+  const referrals = useList(() => loadReferrals(false), { isQuiet: true });
 
   const prepare = async () => {
     const [workflow, sources, root] = await Promise.all([
