@@ -31,8 +31,6 @@ export interface ServerDocument {
   title?: string;
   /** Fetches it also when it was opened before: it may have changed. */
   anew?: boolean;
-  /** On the page, the browser saves it instead of showing it: a tab does not know its name. */
-  saves?: boolean;
   /** Told when nothing on the device can show it, in the place of the usual words. */
   unviewable?: string;
 }
@@ -71,8 +69,21 @@ async function view(address: string, name: string, complaint: string, saves?: bo
   }
 }
 
+let isSaving = false;
+
+/** For "Download": on the page, the browser saves what this opens, where a tab would not know its name. */
+export function saving(open: () => void) {
+  isSaving = true;
+  try {
+    open();
+  } finally {
+    isSaving = false;
+  }
+}
+
 /** Opens a document of one of the firm's services; it is downloaded when it is opened for the first time. */
 export async function openDocument(document: ServerDocument) {
+  const saves = isSaving;
   const name = plainName(document.name);
   const url = await processURL(AppConstants[document.base] + document.get).catch(() => ''); // offline: the user was told
   if (!url) return;
@@ -81,7 +92,7 @@ export async function openDocument(document: ServerDocument) {
     const kept = document.anew ? undefined : await keptFile(url, name);
     complaint = failed;
     const address = kept ?? (await download(url, name, document));
-    await view(address, name, document.unviewable ?? cantPreview, document.saves);
+    await view(address, name, document.unviewable ?? cantPreview, saves);
   } catch (error) {
     log(complaint, error);
     showFlashMessage(complaint);

@@ -19,7 +19,7 @@ export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string
   // Safari opens a window only while a press is dealt with, not after anything was fetched: that one is then filled.
   const opened = window.open('', windowName, 'width=500,height=650');
   try {
-    return await authorizeIn(asked);
+    return await authorizeIn(asked, opened);
   } finally {
     opened?.close();
   }
@@ -27,7 +27,7 @@ export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string
 
 const windowName = 'openid';
 
-async function authorizeIn(asked: OpenIdRequest) {
+async function authorizeIn(asked: OpenIdRequest, opened?: Window | null) {
   const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri, TokenError } =
     await import('expo-auth-session');
   const refuse = (error: unknown) => {
@@ -40,6 +40,7 @@ async function authorizeIn(asked: OpenIdRequest) {
   if (unknown) throw new Error(unknown); // as a firm that is not there
   const request = new AuthRequest({ clientId, redirectUri, scopes, extraParams: asked.additionalParameters });
 
+  if (opened?.closed) throw new Error('null');
   const answer = await request.promptAsync(issuer, { windowName });
   if (answer.type === 'error')
     throw answer.params.error === 'access_denied' ? new Error('access_denied') : answer.error;

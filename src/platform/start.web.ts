@@ -25,7 +25,7 @@ document.addEventListener('keydown', (event) => {
   const row = rows[[...rows].indexOf(target) + step];
   if (!row) return;
   event.preventDefault(); // it would scroll the list
-  row.focus();
+  row.focus({ focusVisible: true } as FocusOptions); // Safari would not mark it after a press
 });
 
 // Keyboards and screen readers then skip the screens of the tabs that are not shown.

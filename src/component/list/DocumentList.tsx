@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { saving } from '@/core/files';
 import { trueName } from '@/core/fileTypes';
 import { getFileIcon } from '@/core/text/format';
 import { look } from '@/core/look';
@@ -57,7 +58,7 @@ export function DocumentList<T>({ items, keyExtractor, valueExtractor, onPress, 
                   label={`Download ${name}`}
                   size={AppConstants.ScaledPixel[22]}
                   color={AppConstants.buttonColor}
-                  onPress={() => (rest.onDownload ?? onPress)(item, index)}
+                  onPress={() => saving(() => (rest.onDownload ?? onPress)(item, index))}
                 />
               )}
               {rest.canDelete && (

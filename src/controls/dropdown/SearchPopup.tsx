@@ -7,6 +7,7 @@ import { Text } from '@/component/basic/Text';
 import { TextInput } from '@/component/basic/TextInput';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { staysAtEnter } from '@/platform/keyboard';
 
 import { listHeight } from './dropdown';
 
@@ -57,6 +58,7 @@ export function SearchPopup({
           value={search}
           onChangeText={onSearch}
           onSubmitEditing={onReturn}
+          {...staysAtEnter}
           autoCapitalize="none"
           autoCorrect={false}
           clearButtonMode="always"

@@ -29,7 +29,7 @@ export function filterRequests<Row>(
     const day = from || to ? dayOf(row[fields.day] as string, 'written') : 0;
     return (
       (!(from || to) || (first <= day && day <= last)) &&
-      contains(row[fields.name], plain(name)) &&
+      contains(row[fields.name], plain(name.trim() || name)) &&
       (!status || String(row[fields.status]).toLowerCase() === status.toLowerCase())
     );
   });

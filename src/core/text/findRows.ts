@@ -4,8 +4,8 @@ export function findRows<Row>(rows: readonly Row[], fields: readonly (keyof Row)
   return rows.filter((row) => fields.some((field) => contains(row[field], wanted)));
 }
 
-/** iPhones type "D’Souza", where the firm's records have "D'Souza". */
-export const straight = (text: string) => text.replace(/[‘’]/g, "'");
+/** As the firm's records have it: iPhones type "D’Souza", and some keyboards send accents by themselves. */
+export const straight = (text: string) => text.replace(/[‘’]/g, "'").normalize('NFC');
 
 /** As texts are compared: "nguyen" finds "Nguyễn", and so does one whose accents a keyboard sends by themselves. */
 export function plain(value: unknown) {

@@ -18,14 +18,13 @@ import { RefreshControl } from '@/platform/refresh';
 import { GetAttachmentCategories, GetUploadedDocuments } from './services';
 import type { HRDocument, HRDocumentCategory } from './types';
 
-const open = ({ ID }: HRDocumentCategory, { DisplayName, BulkDetailid, BulkId }: HRDocument, saves = false) =>
+const open = ({ ID }: HRDocumentCategory, { DisplayName, BulkDetailid, BulkId }: HRDocument) =>
   openDocument({
     base: 'BaseURL',
     get: at`/dashboard/DownloadBulkUploadedDocument/${getUserInfo()?.EmployeeID}/${ID}/${BulkDetailid}/${BulkId}`,
     name: String(DisplayName ?? ''),
     as: 'main',
     title: 'Loading',
-    saves,
   });
 
 /** What HR has uploaded for the user: pay slips, contracts, letters. */
@@ -72,7 +71,6 @@ export function DocumentsScreen() {
             keyExtractor={({ BulkId, BulkDetailid }) => `${BulkId} ${BulkDetailid}`}
             valueExtractor={({ DisplayName }) => String(DisplayName ?? '')}
             onPress={(document) => open(selected, document)}
-            onDownload={(document) => open(selected, document, true)}
             style={styles.documents}
           />
         </ScrollView>
