@@ -64,6 +64,10 @@ test('a manager decides who comes into the shortlist, and nobody does so twice',
   await button(page, 'OnHold').click();
   await expect(page.getByText('Shortlisting request updated as on-hold.')).toBeVisible();
   await openWork(page, 'Recruitment', 'Candidate For Shortlisting 2');
+  await card(page, /^Benedikt/).click();
+  await comment(page).fill('The budget is there.');
+  await button(page, 'Approve').click();
+  await expect(card(page, /^Benedikt/)).toHaveCount(0);
 });
 
 test('recruiters find the right file of a candidate, and leave a note for the manager', async ({ signIn, firm }) => {

@@ -100,7 +100,10 @@ function profileOf(firm: Firm, application: Application): CandidateProfile {
   const person = personOf(application);
   const mappings = applications(firm)
     .filter((one) => one.candidate === candidate)
-    .map((one) => ({ CandidateMappingID: one.id, Status: one.shortlist?.status ?? 'Submitted' }));
+    .map(({ id, shortlist }) => {
+      const isHeld = shortlist?.status === 'OnHold'; // the decision stays open
+      return { CandidateMappingID: id, Status: isHeld ? 'Sent For Shortlisting' : (shortlist?.status ?? 'Submitted') };
+    });
   if (isReferral) {
     const { Shortlistid, EmployerId, FirstName, LastName, EmailId, ContactNumber, ResumePath, Source } = person;
     const reached = { Shortlistid, EmployerId, FirstName, LastName, EmailId, ContactNumber, ResumePath, Source };
