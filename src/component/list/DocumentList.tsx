@@ -20,7 +20,7 @@ interface DocumentListProps<T> {
   valueExtractor: (item: T, index: number) => string | null | undefined;
   icon?: IconName;
   onPress: (item: T, index: number) => void;
-  /** Shows an icon that does the same as a press on the row, or what `onDownload` says. */
+  /** Shows an icon that does what `onDownload` says, else the same as a press on the row; on the page it saves the file. */
   canDownload?: boolean;
   onDownload?: (item: T, index: number) => void;
   canDelete?: boolean;

@@ -1,6 +1,7 @@
 import { send } from '@/platform/send';
 
 import { writeDevice } from '../deviceStore';
+import { countSent } from '../messages';
 import { at, call } from '../sending/call';
 import { isUnanswered, isUncertain, statusOf } from '../sending/result';
 import { store, updateNavigation, updateOrganization, updateUserInfo } from '../store';
@@ -126,6 +127,17 @@ test('what one person has asked for does not reach the next one', async () => {
   await jest.advanceTimersByTimeAsync(100);
   store.dispatch(updateUserInfo({ ...user, EmployeeID: 8, UserID: 'u8' }));
   expect(await settled(rights)).toMatchObject([{ status: 'rejected' }]);
+});
+
+test('lists hear of what may change them, before it is done and after', async () => {
+  const before = countSent();
+  const node = { base: 'NodeURL', as: 'node' } as const;
+  void settled(call({ ...node, get: 'list' }), call({ ...node, post: 'search', changesNothing: true }));
+  expect(countSent()).toBe(before);
+  const deciding = settled(call({ ...node, post: 'decide' }));
+  expect(countSent()).toBe(before + 1);
+  await deciding;
+  expect(countSent()).toBe(before + 2);
 });
 
 describe('a credential that has run out', () => {
