@@ -85,7 +85,7 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   const { date, task } = params;
   const isToday = useToday() === date;
   const remembered = useRemembered();
-  const submitRules = useRecord(getAllowAlocatedHrsStatus, { isQuiet: true });
+  const submitRules = useRecord(getAllowAlocatedHrsStatus, { isQuiet: true, isUnseen: true });
   const walkthrough = useRef<WalkthroughHandle>(null);
 
   const empty: DailyTaskForm = {
