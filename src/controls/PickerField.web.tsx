@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
-import { showFlashMessage } from '@/core/messages';
+import { banners, showFlashMessage } from '@/core/messages';
 
 import type { PickerFieldProps } from './PickerField';
 
@@ -66,7 +66,6 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     // "27" is 2027, "80" in a date of birth 1980.
     const given = input.current!.value.replace(/^00(?=[5-9]\d-)/, '19').replace(/^00(?=\d\d-)/, '20');
     if (given === value && !input.current!.validity.badInput) return;
-    guardPress(() => input.current?.value === value);
     if (mode === 'time' ? !given : given < '1900')
       return showFlashMessage(`Please enter all of the ${mode === 'time' ? 'time' : 'date'}`);
     const limit = min && given < min ? min : max && given > max ? max : undefined;
@@ -108,7 +107,10 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
         }}
         onBlur={() => {
           const isOtherWindow = document.activeElement === input.current;
-          if (isSeen && !isOtherWindow) take();
+          if (!isSeen || isOtherWindow) return;
+          const last = banners.all().at(-1);
+          take();
+          if (banners.all().at(-1) !== last) dropPress(); // it was refused, here or by the form
         }}
         style={isSeen ? seen : over}
       />
@@ -116,13 +118,13 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
   );
 }
 
-/** The press that has left the field was meant for what was typed there: when that is refused, it does nothing else. */
-function guardPress(isRefused: () => boolean) {
+/** The press that has left the field was meant for what was typed there: it does nothing else. */
+function dropPress() {
   const next = new AbortController();
   const press = { capture: true, signal: next.signal };
   const stop = (event: MouseEvent) => {
     next.abort();
-    if (event.detail && isRefused()) event.stopPropagation(); // 0 when it was a key
+    if (event.detail) event.stopPropagation(); // 0 when it was a key
   };
   addEventListener('click', stop, press);
   addEventListener('mousedown', () => next.abort(), press);

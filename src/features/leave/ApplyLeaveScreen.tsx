@@ -112,7 +112,10 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
           label="Phone No"
           {...text('phone')}
           // A limit of the field's own would cut off digits behind the blanks of a number that is pasted.
-          onChangeText={(phone) => change({ phone: withoutGaps(phone).slice(0, 10) })}
+          onChangeText={(typed) => {
+            const phone = withoutGaps(typed);
+            if (phone.length <= 10) change({ phone });
+          }}
           keyboardType="numeric"
           returnKeyType="done"
           right={quietIcon('device-mobile')}
