@@ -72,10 +72,10 @@ async function view(address: string, name: string, complaint: string, saves?: bo
 let isSaving = false;
 
 /** For "Download": on the page, the browser saves what this opens, where a tab would not know its name. */
-export function saving(open: () => void) {
+export async function saving(open: () => unknown) {
   isSaving = true;
   try {
-    open();
+    await open();
   } finally {
     isSaving = false;
   }

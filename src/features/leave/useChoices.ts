@@ -3,4 +3,4 @@ import { useList } from '@/core/useList';
 
 /** What a field of a form lets choose from. It loads and is kept up to date unseen. */
 export const useChoices = <Row>(load: () => Promise<ServiceResult<Row[]>>) =>
-  useList(() => load(), { onFocus: true, isUnseen: true });
+  useList(load, { onFocus: true, isUnseen: true });

@@ -55,9 +55,8 @@ export function useReferral(position: Partial<JobPosting>) {
   /** Whether the referral is stored, while the friend is not known to be a candidate yet. */
   const [stage, setStage] = useKept<'' | 'referred'>('stage', '');
 
-  const loadReferrals = async (overlay: boolean) =>
-    recordsIn((await getJobReferral(user.EmployeeID, user.Employerid, overlay)).payload);
-  const referrals = useList(() => loadReferrals(false), { isQuiet: true });
+  const loadReferrals = async () => recordsIn((await getJobReferral(user.EmployeeID, user.Employerid)).payload);
+  const referrals = useList(loadReferrals, { isQuiet: true, isUnseen: true });
 
   const prepare = async () => {
     const [workflow, sources, root] = await Promise.all([
@@ -102,7 +101,7 @@ export function useReferral(position: Partial<JobPosting>) {
   /** Refers the friend, unless that was done before. Resolves with nothing when there is a fault. */
   const refer = async (tried: HalfDone | undefined): Promise<HalfDone | undefined> => {
     if (!tried && !canRefer(referrals.rows)) return undefined;
-    const known = await loadReferrals(true);
+    const known = await loadReferrals();
     if (tried && known.some((one) => isSameFriend(form, one))) return tried;
     if (!canRefer(known)) return undefined;
 
