@@ -10,7 +10,8 @@ interface Pressed {
   header: Element | null;
 }
 
-const rememberPresses = () =>
+const rememberPresses = () => {
+  window.addEventListener('mouseup', ({ target }) => Object.assign(window, { lifted: target }), true);
   window.addEventListener(
     'click',
     ({ clientX: x, clientY: y, target }) => {
@@ -19,6 +20,13 @@ const rememberPresses = () =>
     },
     true,
   );
+};
+
+/** Whether it was moved away under the finger: by texts that came, or by a popup that gave the focus back. */
+const wasMissed = (element: Element) => {
+  const { lifted } = window as { lifted?: Element };
+  return element.isConnected && !!lifted?.isConnected && !element.contains(lifted);
+};
 
 /** How long the section that was pressed last still unfolds. */
 const unfoldingTime = () => {
@@ -26,20 +34,28 @@ const unfoldingTime = () => {
   return header?.getAttribute('aria-expanded') === 'true' ? Math.max(0, at! + 600 - performance.now()) : 0;
 };
 
-/** How far an element is from the last press, once one sees it; 0 for one below a bar, which will come anywhere. */
-const distance = (element: Element) => {
+/**
+ * Where one presses an element: beside the words of a button, else in the middle. Tells how far that is from the last press,
+ * once one sees it; 0 for one below a bar, which will come anywhere.
+ */
+const aim = (element: Element) => {
   const { x, y } = (window as { pressed?: Pressed }).pressed ?? { x: 9999, y: 9999 };
   (element as Element & { scrollIntoViewIfNeeded: () => void }).scrollIntoViewIfNeeded(); // Chromium has it
   const { left, top, width, height } = element.getBoundingClientRect();
-  const [ownX, ownY] = [left + width / 2, top + height / 2];
+  const isWide = element instanceof HTMLButtonElement && width > 100;
+  const spot = { x: Math.round(width * (isWide ? 0.12 : 0.5)), y: Math.round(height / 2) };
+  const [ownX, ownY] = [left + spot.x, top + spot.y];
   const onTop = document.elementFromPoint(ownX, ownY);
   const isCovered = onTop && !element.contains(onTop) && !onTop.contains(element);
-  return isCovered ? 0 : Math.hypot(ownX - x, ownY - y);
+  return { distance: isCovered ? 0 : Math.hypot(ownX - x, ownY - y), position: isWide ? spot : undefined };
 };
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** People look before they press again at the same place. Playwright would press at once. */
+/**
+ * People look before they press again at the same place, they hold what they press for a moment, and they don't aim at its
+ * middle. Playwright would press at once, in the middle, for no time.
+ */
 export async function pressLikePeople(context: BrowserContext) {
   await context.addInitScript(rememberPresses);
   context.on('page', teach);
@@ -55,12 +71,18 @@ function teach(page: Page) {
   locators.click = async function (this: Locator, options) {
     const { timeout } = options ?? {};
     await wait(await this.evaluate(unfoldingTime, undefined, { timeout }));
-    let [before, now] = [-1, await this.evaluate(distance, undefined, { timeout })];
-    while (before !== now) {
+    let before = -1;
+    let { distance, position } = await this.evaluate(aim, undefined, { timeout });
+    while (before !== distance) {
       await wait(30); // it may still be moving
-      [before, now] = [now, await this.evaluate(distance, undefined, { timeout })];
+      before = distance;
+      ({ distance, position } = await this.evaluate(aim, undefined, { timeout }));
     }
-    if (now < 40) await wait(sightTime);
-    return click.call(this, options);
+    if (distance < 40) await wait(sightTime);
+    const element = await this.elementHandle({ timeout });
+    const press = () => click.call(this, { delay: 80, position, ...options });
+    await press();
+    const isDouble = !!options?.clickCount; // its second press may well meet something else
+    if (!isDouble && (await element!.evaluate(wasMissed).catch(() => false))) await press(); // people see that
   };
 }

@@ -46,7 +46,7 @@ export function Button({
     >
       {({ pressed }) => (
         <>
-          {pressed && <View style={[StyleSheet.absoluteFill, kind === 'filled' ? styles.darker : styles.tinted]} />}
+          {pressed && <View style={[styles.tint, kind === 'filled' ? styles.darker : styles.tinted]} />}
           {icon && <Icon name={icon} size={20} color={iconColor ?? iconColour(kind, disabled)} />}
           <Text
             numberOfLines={1}
@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
   delete: { backgroundColor: AppConstants.whiteColor, borderWidth: 1.5, borderColor: look.deleteOutline },
   plain: {},
   disabled: { backgroundColor: look.disabled, borderWidth: 0 },
+  /** Browsers make no click of a press that ends on what goes with it. */
+  tint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   /** Over violet it gives the colour of a pressed button, and it darkens a button of any other colour alike. */
   darker: { backgroundColor: 'rgba(0, 0, 0, 0.23)' },
   tinted: { backgroundColor: look.paleViolet },
