@@ -2,7 +2,8 @@ import Constants from 'expo-constants';
 
 /** Only a device that is touched can be a tablet: a large window on a desk shows the app at a phone's size. */
 export const isTablet =
-  globalThis.navigator?.maxTouchPoints > 0 && Math.min(globalThis.innerWidth, globalThis.innerHeight) >= 600;
+  !!globalThis.matchMedia?.('(pointer: coarse)').matches &&
+  Math.min(globalThis.innerWidth, globalThis.innerHeight) >= 600;
 
 /** Where a rule names a platform, the page follows the rule for Android, so that it shows all that a phone does. */
 export const platformName: 'iOS' | 'Android' = 'Android';
