@@ -52,6 +52,21 @@ test('a task is written down, and a day takes exactly 24 hours', async ({ firm, 
   await expect(cell(page, dayjs(), '24.00Hrs')).toBeVisible();
 });
 
+test('a timesheet that stays in sight past midnight goes on with the new day', async ({ page, signIn }) => {
+  const today = dayjs().date(14);
+  await page.clock.install({ time: today.toDate() });
+  await signIn(people.noor);
+  await open(page);
+  const day = (date: number) =>
+    page.getByRole('button', { name: new RegExp(`^${today.date(date).format('D MMMM YYYY')}`) });
+  await day(10).click();
+  await day(14).click();
+  await expect(day(14)).toHaveAttribute('aria-pressed', 'true');
+  await page.clock.setSystemTime(today.date(15).toDate());
+  await page.clock.runFor(31_000);
+  await expect(day(15)).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a task like an older one is written down once, whatever becomes of its answer', async ({
   firm,
   page,

@@ -112,7 +112,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const [choose] = useAction(async (other: string) => {
     if (!(await mayClose())) return calendar.current?.showMonth(date);
     setOpenForm(undefined);
-    setChosen(other);
+    setChosen(other === today ? undefined : other); // left open overnight, it goes on to the next day
     next.current.scrollsDown = true;
     if (other === date) reload();
   });
