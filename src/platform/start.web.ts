@@ -1,3 +1,4 @@
+import './siteData.web';
 import './gonePieces.web';
 import './leaving.web';
 
@@ -14,6 +15,14 @@ document.addEventListener('keydown', (event) => {
   if (event.key !== ' ' || !alsoPressed.includes(target.getAttribute('role') ?? '')) return;
   event.preventDefault(); // it would scroll the screen
   if (!event.repeat) target.click();
+});
+
+let pressed: EventTarget | null = null;
+
+/** The second press of a double one marks a text, which nobody wants on the screen that the first has opened. */
+document.addEventListener('mousedown', (event) => {
+  if (event.detail > 1 && event.target !== pressed) event.preventDefault();
+  pressed = event.target;
 });
 
 /** In an open list, the arrow keys go from row to row. */

@@ -77,7 +77,7 @@ export const sendWaitingLines = () =>
     for (const { id, to, text } of lines.filter(isWaiting)) {
       const connection = chatConnection();
       if (!connection) return;
-      const isOurs = isFirstWindowTo(`send ${id}`);
+      const isOurs = await isFirstWindowTo(`send ${id}`);
       // Noted first: what was sent and then forgotten would go out twice.
       await changeLine(id, { sentOver: connection, time: now().toISOString() });
       if (!isOurs) continue;
