@@ -3,6 +3,7 @@ import { StyleSheet, Text as PlatformText, type TextProps as PlatformTextProps }
 
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { replaceable } from '@/platform/words';
 
 const InsideText = createContext(false);
 
@@ -13,7 +14,7 @@ interface TextProps extends PlatformTextProps {
 }
 
 /** Text in the app's font, whatever text size the device is set to. A text within a text keeps the outer colour. */
-export function Text({ kind, style, ...rest }: TextProps) {
+export function Text({ kind, style, children, ...rest }: TextProps) {
   const inside = use(InsideText);
   return (
     <InsideText value={true}>
@@ -21,7 +22,9 @@ export function Text({ kind, style, ...rest }: TextProps) {
         {...rest}
         allowFontScaling={false}
         style={[styles.text, !inside && styles.colour, kind && kinds[kind], style]}
-      />
+      >
+        {replaceable(children)}
+      </PlatformText>
     </InsideText>
   );
 }
