@@ -5,21 +5,27 @@ import { NotificationHeader } from '@/component/screen/NotificationHeader';
 import { TabPages } from '@/component/screen/TabPages';
 import type { WalkthroughHandle } from '@/component/screen/Walkthrough';
 import AppConstants from '@/core/AppConstants';
+import { look } from '@/core/look';
 import { showAlert } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { useStore } from '@/core/store';
 import { useList } from '@/core/useList';
+import { useLongWait } from '@/core/useLongWait';
 import { waitingWork } from '@/core/waitingWork';
 import { GetNotificationCount } from '@/features/approvals/services';
 
 import { allowedKinds } from './hub';
 import { getOptionalHolidayYear } from './optionalHoliday/services';
 
+/** How long the tabs wait for the years of optional holidays, in milliseconds. */
+const patience = 3000;
+
 /** The forms for leave and the like, each in a tab. */
 export function LeavesScreen({ route }: Given<'LEAVES'>) {
   const tabOptions = useStore((state) => state.tabOptions);
   const years = useList(getOptionalHolidayYear, { onFocus: true, isQuiet: true });
+  const areAwaited = !useLongWait(patience) && years.isLoading;
   const work = useList(() => GetNotificationCount(), { onFocus: true, isQuiet: true });
   const waiting = waitingWork(work.rows, AppConstants.LeaveNotification);
   const forms = useRef<Record<string, WalkthroughHandle | null>>({});
@@ -48,6 +54,7 @@ export function LeavesScreen({ route }: Given<'LEAVES'>) {
         onPressRightIcon={() => RootNavigation.navigate(kind?.status ?? Routes.LeaveStatus)}
       />
       <TabPages
+        bar={areAwaited ? <View style={styles.bar} /> : undefined} // else the tabs would move under the finger
         onChange={(index) => setShown(kinds[index].title)}
         pages={kinds.map(({ title, Form }) => ({
           key: title,
@@ -67,4 +74,8 @@ export function LeavesScreen({ route }: Given<'LEAVES'>) {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: AppConstants.whiteColor } });
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: AppConstants.whiteColor },
+  /** As high as the tabs. */
+  bar: { height: 45, borderBottomWidth: 1, borderColor: look.hairline },
+});
