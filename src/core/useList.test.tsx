@@ -104,6 +104,24 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   expect(loads).toHaveLength(4);
 });
 
+test('keeps the rows that somebody may have picked when the same ones come again', async () => {
+  const { listeners, wrapper } = createScreen();
+  let given = [{ Id: 1 }];
+  const { result } = renderHook(() => useList(async () => structuredClone(given), { onFocus: true }), { wrapper });
+  await act(async () => {});
+  const { rows } = result.current;
+  const comeBack = () =>
+    act(async () => {
+      listeners.blur();
+      listeners.focus();
+    });
+  await comeBack();
+  expect(result.current.rows).toBe(rows);
+  given = [{ Id: 2 }];
+  await comeBack();
+  expect(result.current.rows).toEqual(given);
+});
+
 test('covers nothing for whoever comes back, unless something was sent since', async () => {
   const { listeners, wrapper } = createScreen();
   const covered: boolean[] = [];

@@ -91,8 +91,12 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     const sent = countSent();
     const settle = (rows: Row[] | null, failure: ServiceResult | null = null) => {
       if (!isNewest) return;
-      const given = rows && { rows, sent };
-      setLatest((last) => ({ rows: [], sent, ...(last?.of === of && last), ...given, of, turn, failure }));
+      setLatest((last) => {
+        const own = last?.of === of ? last : undefined;
+        // Whoever has come back may have picked or found some of them by now: the same ones stay.
+        const isSame = turn.isQuiet && own?.sent === sent && JSON.stringify(own.rows) === JSON.stringify(rows);
+        return { rows: [], sent, ...own, ...(rows && !isSame && { rows, sent }), of, turn, failure };
+      });
     };
     start().then(
       (given) => settle(recordsIn(Array.isArray(given) ? given : given?.payload)),
