@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, expect, test, unfold, write } from './fixtures';
+import { button, choose, expect, test, unfold, write } from './fixtures';
 
 test.use({ allowedErrors: [/status of 401/] });
 
@@ -57,6 +57,52 @@ test.describe('what is typed is there again after a session that has ended,', ()
       await page.getByText('Welcome,').waitFor();
       await open(page);
       await expect(textbox(page, field)).toHaveValue('Not before noon');
+    });
+  }
+});
+
+test.describe('nothing typed is lost while the firm takes its time,', () => {
+  const period = { minDate: '2026-03-09', maxDate: '2026-03-15' };
+  const task = { id: 1, TimesheetId: '', addNewTask: true, employeeId: people.noor.id, ...period };
+  const places: [what: string, field: string, open: (page: Page, slowDown: () => void) => Promise<void>][] = [
+    [
+      'in a new task of a period',
+      'Description',
+      (page, slowDown) => {
+        slowDown();
+        return page.evaluate((params) => openRoute!('EDIT_TASK', params), { params: task, taskList: [] } as any);
+      },
+    ],
+    [
+      'in the name of a friend',
+      'First Name',
+      (page, slowDown) => {
+        slowDown();
+        return page.evaluate(() => openRoute!('REFERRAL_FORM', {}));
+      },
+    ],
+    [
+      'after the title of a position',
+      'Skill Stack',
+      async (page, slowDown) => {
+        await page.evaluate(() => openRoute!('CREATE_RRS', {}));
+        const title = page.getByRole('button', { name: 'Select/Enter Position' });
+        await title.waitFor();
+        slowDown();
+        await choose(page, 'Select/Enter Position', 'Contract Specialist');
+      },
+    ],
+  ];
+  for (const [what, name, open] of places) {
+    test(what, async ({ signIn, firm }) => {
+      const page = await signIn(people.tobias);
+      await open(page, () => firm.setFaults({ next: { path: '', late: 700, times: 99 } }));
+      const field = textbox(page, name);
+      await field.scrollIntoViewIfNeeded();
+      const { x, y, height } = (await field.boundingBox())!;
+      await page.mouse.click(x + 20, y + height / 2); // without a look whether something lies over it
+      await page.keyboard.type('Not before noon', { delay: 100 });
+      await expect(field).toHaveValue('Not before noon');
     });
   }
 });

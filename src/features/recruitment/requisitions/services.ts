@@ -57,7 +57,7 @@ export const GetOrgEmployees = (organizationId: Id) =>
 
 export const GetMandatorySkills = (employerId: Id, roleId: Id) =>
   call<MandatorySkill[]>({
-    ...node,
+    ...quiet,
     get: at`recruitment/getMandatorySkills?employerId=${employerId}&roleId=${roleId}`,
   });
 

@@ -227,7 +227,7 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
           <Button
             button_title={isManually ? 'SUBMIT' : 'START TASK'}
             kind={isManually ? 'outline' : 'filled'}
-            disabled={isBusy}
+            disabled={isBusy || (isManually && fields.lists.projects.isLoading)} // they tell the hours of a whole day
             onPress={() => press(isManually ? 'submit' : 'start')}
             buttonStyle={styles.button}
           />

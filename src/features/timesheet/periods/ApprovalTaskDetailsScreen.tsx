@@ -16,6 +16,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
+import type { Fault } from '@/core/useForm';
 import { useKept } from '@/core/useKept';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { getUserInfo } from '@/core/user';
@@ -68,6 +69,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const [status, setStatus] = useState(data.ApprovalStatus);
   const [wasSaved, setWasSaved] = useState(false);
   const [comment, setComment] = useKept('comment', '');
+  const [missing, setMissing] = useState<Fault>();
   const [isOpen, setOpen] = useState({ own: true, modified: true });
   const scroll = useRef<KeyboardScrollHandle>(null);
   const showsCopies = useRef(false);
@@ -174,6 +176,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
     if (!isApprove && !comment.trim()) {
       setOpen({ own: true, modified: true }); // one of them has the comment
+      setMissing({});
       return showFlashMessage('Please input your comment.');
     }
     Keyboard.dismiss();
@@ -231,7 +234,11 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     <CommentBox
       placeholder="Please mention comment"
       value={comment}
-      onChangeText={setComment}
+      fault={missing}
+      onChangeText={(text) => {
+        setMissing(undefined);
+        setComment(text);
+      }}
       spellCheck
       style={styles.comment}
     />

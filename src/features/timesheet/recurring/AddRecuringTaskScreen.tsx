@@ -65,7 +65,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     {
       projects: () => getEmployeeProjectList(),
       hasUsualPlace: isFirst,
-      onProject: () => ({ from: '', to: '', start: '', end: '', duration: '' }),
+      onOtherProject: { from: '', to: '', start: '', end: '', duration: '' },
       name: 'recurring task',
     },
   );

@@ -30,8 +30,8 @@ interface Options<Form> {
   of?: string;
   /** The task to change. */
   task?: ChosenIds;
-  /** What else becomes of the form when another project is chosen. */
-  onProject?: (form: Form) => Partial<Form>;
+  /** What else becomes of the form when another project takes the place of one. */
+  onOtherProject?: Partial<Form>;
   /** Whether the usual place of work is chosen at first. */
   hasUsualPlace?: boolean;
   name?: string | null;
@@ -49,9 +49,9 @@ function projectsIn(answer: { recordset?: TimesheetProject[] } | undefined) {
 
 /** The form of a task with all that can be chosen in it. `given` may hold choices too, as those that were remembered. */
 export function useTaskForm<Form extends TaskForm>(given: Form, options: Options<Form>) {
-  const { task, onProject, name } = options;
+  const { task, onOtherProject, name } = options;
   const hasUsualPlace = options.hasUsualPlace ?? !task?.Location;
-  const isUnseen = !task; // a new one can be described meanwhile
+  const isUnseen = !task?.projectId; // a new one can be described meanwhile
   const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of, isUnseen });
   const locations = useList(getAllLocations, { isUnseen });
   const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { isQuiet: true, isUnseen });
@@ -106,13 +106,14 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
     lists: { projects, locations, lookups, sdlcs, workItems, workProducts },
     chooseProject: (next: NonNullable<TaskForm['project']>) => {
       const isTimed = form.start && form.end;
+      const isOther = project && !sameId(project.ProjectConfigId, next.ProjectConfigId);
       change({
         project: next,
         sdlc: undefined,
         workItem: undefined,
         workProduct: undefined,
         ...(isTimed && { duration: String(formatTimeInput(minutesBetween(form.start, form.end))) }),
-        ...onProject?.(form),
+        ...(isOther && onOtherProject),
       });
     },
     setTime,

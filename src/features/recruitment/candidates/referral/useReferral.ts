@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { PickedFile } from '@/controls/documents/attachments';
 import { log } from '@/core/log';
-import { showFlashMessage } from '@/core/messages';
+import { showFlashMessage, startLoad } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
 import { failure, isUnanswered, isUncertain, messageOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
@@ -77,7 +77,7 @@ export function useReferral(position: Partial<JobPosting>) {
     };
   };
   const prepareAhead = useEffectEvent(() => {
-    prepare().catch((error) => log('A referral cannot be prepared', error));
+    startLoad(prepare, true).catch((error) => log('A referral cannot be prepared', error));
   });
   useEffect(() => prepareAhead(), []);
 

@@ -70,7 +70,7 @@ export function RequisitionForm({
 
   const request = useForm<Requisition>(given, { name: 'requisition', asksToLeave: !way.isDone });
   const { form, change, passes } = request;
-  const followTitle = useDemandedSkills(request, given, start);
+  const [followTitle, isAwaitingSkills] = useDemandedSkills(request, given, start);
   const isNew = mode === '' || mode === 'c';
   // The list may be long: it is looked at when the form opens, and once its last required field is typed in.
   useNote(() => isNew && saving.note(form.employerId), form.technology);
@@ -130,7 +130,7 @@ export function RequisitionForm({
   });
 
   const isUpdate = mode === 'seu';
-  const disabled = isStoring || way.isDone;
+  const disabled = isStoring || way.isDone || isAwaitingSkills;
   return (
     <Screen
       white

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useTransition } from 'react';
 
 import { log } from '@/core/log';
 import type { FormFields } from '@/core/useForm';
@@ -11,13 +11,14 @@ import type { Requisition } from './requisition';
 
 /**
  * To be told the position title that was picked: puts the skills that it demands in the place of those of the last one.
- * Does so by itself after a session that has ended before they came.
+ * Does so by itself after a session that has ended before they came. Also tells whether they are still awaited.
  */
 export function useDemandedSkills(
   { form, change }: FormFields<Requisition>,
   given: Requisition,
   { lists, skillLists }: Start,
 ) {
+  const [isAwaited, startTransition] = useTransition();
   const load = async (title: string) => {
     const role = lists.roles.find(({ Title }) => Title === title);
     if (!role) return { title, skills: [] }; // it was typed
@@ -26,17 +27,19 @@ export function useDemandedSkills(
     );
     return { title: answer ? title : undefined, skills: demandedSkills(recordsIn(answer?.payload), skillLists.skills) };
   };
-  const follow = async (title: string) => {
+  const follow = (title: string) => {
     if (title === (form.demanded ?? { title: given.designationid }).title) return;
-    const last = form.demanded ?? (await load(given.designationid));
-    const demanded = await load(title);
-    change((now) =>
-      now.designationid === title
-        ? { demanded, skills: withDemanded(now.skills, demanded.skills, (now.demanded ?? last).skills) }
-        : {},
-    );
+    startTransition(async () => {
+      const last = form.demanded ?? (await load(given.designationid));
+      const demanded = await load(title);
+      change((now) =>
+        now.designationid === title
+          ? { demanded, skills: withDemanded(now.skills, demanded.skills, (now.demanded ?? last).skills) }
+          : {},
+      );
+    });
   };
-  const resume = useEffectEvent(() => void follow(form.designationid));
+  const resume = useEffectEvent(() => follow(form.designationid));
   useEffect(() => resume(), []);
-  return follow;
+  return [follow, isAwaited] as const;
 }
