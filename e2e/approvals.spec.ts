@@ -32,6 +32,7 @@ test('an approver reads the document of a leave request and rejects it with a co
 
   await page.getByRole('button', { name: 'REJECT' }).click();
   await expect(page.getByText('Please enter comment!')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Comments' })).toBeFocused(); // the message lies over it
   expect(decisions(firm)).toEqual([]);
 
   await page.getByRole('textbox', { name: 'Comments' }).fill('Nobody else is there that week.');

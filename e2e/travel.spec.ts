@@ -62,7 +62,9 @@ test('a rejected journey needs a comment, and waits for nobody any more', async 
   await openRequest(page, 'TR-0131');
   await button(page, 'REJECT').click();
   await expect(page.getByText('Please enter Comments')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Approver Comments' }).fill('Not before the stock-taking');
+  const comment = page.getByRole('textbox', { name: 'Approver Comments' });
+  await expect(comment).toBeFocused();
+  await comment.fill('Not before the stock-taking');
   await button(page, 'REJECT').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Request rejected successfully.')).toBeVisible();

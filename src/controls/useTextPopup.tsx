@@ -10,6 +10,7 @@ import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { useAction } from '@/core/sending/useAction';
 import type { Id } from '@/core/types';
+import type { Fault } from '@/core/useForm';
 import { useKept } from '@/core/useKept';
 
 import { AnchoredDropdown } from './dropdown/AnchoredDropdown';
@@ -56,14 +57,16 @@ export function useTextPopup() {
 function TextForm({ question, onClose }: { question: TextQuestion; onClose: () => void }) {
   const { title, of = '', placeholder, missing, takesBlanks, reasons = [], button = 'Submit' } = question;
   const [{ text, reason }, setAnswer] = useKept(`${title} ${of}`, nothing);
-  const [isMissing, setMissing] = useState(false);
+  const [fault, setFault] = useState<Fault>();
   const [place, shake] = useShake();
 
   const [submit] = useAction(async () => {
     if (missing && !(takesBlanks ? text : text.trim())) {
-      setMissing(true);
+      const mark = () => setFault({});
       shake();
-      return takesBlanks ? showAlert(missing, '', 'OK') : showFlashMessage(missing);
+      if (takesBlanks) return showAlert(missing, '', 'OK', undefined, undefined, mark);
+      mark();
+      return showFlashMessage(missing);
     }
     await question.send(text, reason?.[0] ?? 0);
     onClose();
@@ -85,13 +88,14 @@ function TextForm({ question, onClose }: { question: TextQuestion; onClose: () =
         <Animated.View style={[styles.field, { transform: [{ translateX: place }] }]}>
           <CommentBox
             placeholder={placeholder}
-            placeholderTextColor={isMissing ? look.delete : look.secondaryText}
+            placeholderTextColor={fault ? look.delete : look.secondaryText}
             value={text}
+            fault={fault}
             onChangeText={(typed) => {
               setAnswer({ text: typed, reason });
-              setMissing(false);
+              setFault(undefined);
             }}
-            style={[styles.text, isMissing && styles.missing]}
+            style={styles.text}
           />
         </Animated.View>
         <Button button_title={button} onPress={submit} />
@@ -104,5 +108,4 @@ const styles = StyleSheet.create({
   form: { flexShrink: 1, paddingHorizontal: 16, paddingBottom: 16, gap: 12 },
   field: { flexShrink: 1 },
   text: { flexShrink: 1, minHeight: AppConstants.ScaledHeight[96] },
-  missing: { borderColor: look.delete },
 });

@@ -7,6 +7,7 @@ import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import type { Id, ServiceResult } from '@/core/types';
+import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useSelection } from '@/core/useSelection';
 import { useTyped } from '@/core/useTyped';
@@ -75,6 +76,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const requests = useList(() => kind.load(), { onFocus: kind.onFocus, isQuiet: false });
   const { rows, reloadAfterChange } = requests;
   const [comments, setComments] = useTyped<Record<string, string>>('comments', {});
+  const [missing, setMissing] = useState<Fault>();
   const [selected, toggle] = useSelection(rows);
 
   const idOf = (row: Row) => row[id!] as Id;
@@ -89,6 +91,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
 
   /** Where another request is opened, only its own comment is left: one that a session has ended on. */
   const keepComment = (row?: Row) => {
+    setMissing(undefined);
     const place = row ? placeOf(row) : '';
     if (comment === 'of opened') setComments(row ? { [place]: comments[place] ?? '' } : {});
   };
@@ -101,7 +104,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const [decide, isDeciding] = useAction(async (row: Row, isApprove: boolean) => {
     const text = comments[placeOf(row)] ?? '';
     const isNeeded = commentFor === 'both' || (commentFor === 'reject' && !isApprove);
-    if (isNeeded && !text) return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
+    if (isNeeded && !text) {
+      setMissing({});
+      return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
+    }
     Keyboard.dismiss();
     const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
     if (!isAccepted(result)) {
@@ -163,6 +169,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
           <CommentBox
             placeholder={kind.commentHint ?? 'Comments'}
             value={comments[placeOf(row)] ?? ''}
+            fault={comments[placeOf(row)] ? undefined : missing}
             onChangeText={(text) => {
               const place = placeOf(row);
               setComments({ ...comments, [place]: text });

@@ -51,9 +51,9 @@ export function CommentBox(props: CommentBoxProps) {
         style={[
           styles.box,
           !!label && { paddingTop: Math.max(belowLabel, labelHeight + 3) },
+          style,
           focused && styles.focused,
           fault && styles.faulty,
-          style,
         ]}
       />
       {!input.submitBehavior && <KeyboardDone nativeID={bar} />}

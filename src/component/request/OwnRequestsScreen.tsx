@@ -6,6 +6,7 @@ import { mayBeStored } from '@/core/sending/known';
 import { isAccepted, isUnanswered, messageOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult, UserInfo } from '@/core/types';
+import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useTyped } from '@/core/useTyped';
@@ -60,6 +61,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useTyped('comment', noComment);
+  const [missing, setMissing] = useState<Fault>();
   const isOver = comment.text && rows.some((row) => row[kind.id] === comment.of && row.IsHide !== 'N');
   if (isOver) setComment(noComment); // else the screen would ask before it is left, with nothing to be seen
   const found = search && wanted ? findRequests(rows, search, wanted) : rows;
@@ -72,6 +74,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const openRow = (row: Row, index: number, isOpen: boolean) => {
     // Only one that a session has ended on is still there when its request is opened.
     if (isOpen || comment.of !== row[kind.id]) setComment(noComment);
+    setMissing(undefined);
     list.current?.handleHeader(index);
   };
   const startAgain = () => {
@@ -80,7 +83,10 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   };
 
   const [pullBack, isPulling] = useAction(async (row: Row) => {
-    if (!comment.text) return showFlashMessage('Please enter comment!');
+    if (!comment.text) {
+      setMissing({});
+      return showFlashMessage('Please enter comment!');
+    }
     const result = await kind.pullBack(row, comment.text).catch((failure) => failure);
     const isDone = isAccepted(result);
     showFlashMessage(isUnanswered(result) ? mayBeStored : messageOf(result, isDone ? '' : undefined));
@@ -109,6 +115,7 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
         <CommentBox
           placeholder="Comments"
           value={comment.text}
+          fault={comment.text ? undefined : missing}
           onChangeText={(text) => setComment(text ? { of: row[kind.id], text } : noComment)}
         />
         <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { Button } from '@/component/basic/Button';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { CommentBox } from '@/component/request/CommentBox';
@@ -9,6 +11,7 @@ import { sameId } from '@/core/sameId';
 import { mayBeStored } from '@/core/sending/known';
 import { isAccepted, isUnanswered, messageOf, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
 
@@ -25,13 +28,17 @@ const orDashes = (value?: string | number | boolean | null) => String(value ?? '
 export function CompOffStatusScreen() {
   const requests = useList(GetCompOffRequestByEmployee, { onFocus: true });
   const [reason, setReason] = useTyped('reason', noReason);
+  const [missing, setMissing] = useState<{ of?: CompOffRequestItem; fault?: Fault }>({});
   const isOver =
     reason.text && requests.rows.some((row) => sameId(row.CompOffId, reason.of) && row.Status !== 'Pending');
   if (isOver) setReason(noReason); // else the screen would ask before it is left, with nothing to be seen
   const reasonFor = (row: CompOffRequestItem) => (sameId(reason.of, row.CompOffId) ? reason.text : '');
 
   const [pullBack, isPulling] = useAction(async (row: CompOffRequestItem) => {
-    if (!reasonFor(row).trim()) return showFlashMessage('Please enter a valid comment.');
+    if (!reasonFor(row).trim()) {
+      setMissing({ of: row, fault: {} });
+      return showFlashMessage('Please enter a valid comment.');
+    }
     const result = await PullbackCompOffRequestByEmployee(row.CompOffId, reason.text).catch((failure) => failure);
     if (isUnanswered(result)) showFlashMessage(mayBeStored);
     else showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
@@ -60,6 +67,7 @@ export function CompOffStatusScreen() {
             <CommentBox
               placeholder="Enter Pullback Reason"
               value={reasonFor(row)}
+              fault={missing.of === row && !reasonFor(row).trim() ? missing.fault : undefined}
               onChangeText={(text) => setReason(text ? { of: row.CompOffId, text } : noReason)}
             />
             <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />

@@ -234,11 +234,9 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     <CommentBox
       placeholder="Please mention comment"
       value={comment}
-      fault={missing}
-      onChangeText={(text) => {
-        setMissing(undefined);
-        setComment(text);
-      }}
+      fault={comment.trim() ? undefined : missing}
+      onChangeText={setComment}
+      onBlur={() => setMissing(undefined)} // else it would take the cursor when its section is opened again
       spellCheck
       style={styles.comment}
     />

@@ -209,6 +209,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
             placeholder="Approver Comments"
             spellCheck
             value={comments}
+            fault={act.commentFault}
             onChangeText={setComments}
             style={styles.comments}
           />

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { changesFrom } from '@/core/changesFrom';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
@@ -9,6 +11,7 @@ import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Id, ServiceResult } from '@/core/types';
+import type { Fault } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
@@ -51,6 +54,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
   );
 
   const { mark, release, faultOf: amountFault } = useMarked<AmountField>();
+  const [missing, setMissing] = useState<Fault>();
 
   // Those that were switched off again are still in the list.
   const advances = request.IsAdvRequired ? recordsIn(request.ListTravelAdvance) : [];
@@ -118,7 +122,10 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     reload();
   };
   const rejectRequest = async () => {
-    if (!comments.trim()) return showFlashMessage('Please enter Comments');
+    if (!comments.trim()) {
+      setMissing({});
+      return showFlashMessage('Please enter Comments');
+    }
     if (!(await confirm('Alert', '\nDo you want to reject this travel request?'))) return;
     const event = decisionEvent(false, request, userId);
     await settle(
@@ -145,6 +152,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     },
 
     isBusy,
+    commentFault: comments.trim() ? undefined : missing,
     decide: (isApprove: boolean) => run(isApprove ? approveRequest : rejectRequest),
     acknowledgeRequest: () =>
       run(async () => {
