@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 
@@ -27,6 +27,8 @@ describe.each(Object.entries(moved))('on %s', (_, move) => {
     ['1,250.00', 5, '<<<375', '1,375.00'],
     ['1,250.00', 6, '50', '1,250.50'],
     ['15,250.00', 2, '<75', '175,250.00'],
+    ['12.00', 3, '05', '12.05'],
+    ['12,500', 3, '<<5', '15,500'],
   ])('"%s" with the cursor at %d, then %s, is "%s"', (start, at, keys, amount) => {
     render(<Form start={start} />);
     const field = screen.getByLabelText('Amount');
@@ -36,8 +38,10 @@ describe.each(Object.entries(moved))('on %s', (_, move) => {
       text = head + text.slice(cursor);
       cursor = head.length;
       setSelection.mockClear();
-      fireEvent(field, 'change', { nativeEvent: { text, selection: { start: cursor, end: cursor } } });
-      fireEvent.changeText(field, text);
+      act(() => {
+        fireEvent(field, 'change', { nativeEvent: { text, selection: { start: cursor, end: cursor } } });
+        fireEvent.changeText(field, text);
+      });
       const now = field.props.value as string;
       if (now !== text) cursor = move(cursor, text.length, now.length);
       text = now;

@@ -45,6 +45,12 @@ test.each([
   expect(shown()).toBe(amount);
 });
 
+test('keys that come before the phone shows the new commas leave the amount whole', () => {
+  const { fill, shown } = open('1,250');
+  for (const text of ['1,25', '1,2', '1,29']) fill(text);
+  expect(shown()).toBe('129');
+});
+
 test('a digit put between the decimals groups nothing', () => {
   const { fill, shown } = open();
   for (const key of '1,50') fill(shown() + key);
@@ -63,6 +69,8 @@ test.each([
   ['0,500', '0,500', '10,500'], // about to become 20,500
   ['$ 12a', '12'],
   ['Rs. 500', '500'],
+  ['Total: Rs. 1,250.00', '1,250.00'],
+  ['Invoices of 2026: 5,000.00', '5,000.00'],
   ['रु. 1,200.50', '1,200.50'],
   ['S/. 12', '12'],
   ['1.200,-', '1,200.'],

@@ -13,33 +13,47 @@ interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' 
 export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps) {
   /** Whether the point in the field was typed as a comma. */
   const isComma = useRef(false);
-  const cursor = useCursor(field.value);
+  /** What the phone had before this key: it may not show yet what the app made of that. */
+  const last = useRef('');
+  const { value: before = '' } = field;
+  const cursor = useCursor(before);
   const type = (text: string) => {
     keepCursor();
-    const typed = text.replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]|\.(?=\.)/gu, ''); // "Rs." has a point of its own
+    const words = /^.*([\p{L}\p{M}]{2}|:)\.?(?=[^\p{L}]*\d)/su; // "Invoices of 2026: 5,000", as it is pasted
+    const typed = text.replace(words, '').replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]|\.(?=\.)/gu, ''); // "R." has a point
     // The third digit after it tells that a comma only groups them: "60,000".
-    const isNext = typed.slice(0, -1) === field.value;
+    const isNext = typed.slice(0, -1) === before;
     const isGrouping = isComma.current && isNext && /^[1-9][\d,]*\.\d{3}$/.test(typed);
-    const amount = isGrouping ? digitsOf(typed) : withPoint(typed, field.value ?? '');
+    const isSameComma = !isComma.current && isOneDigitFrom(last.current, typed);
+    last.current = typed;
+    const amount = isGrouping ? digitsOf(typed) : isSameComma ? typed : withPoint(typed, before);
     isComma.current = amount.includes('.') && (isComma.current || !typed.includes('.'));
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
-    onChangeText(formatAmountInput(field.value === '0' ? amount.replace(/^0+(?=\d)/, '') : amount));
+    const next = formatAmountInput(before === '0' ? amount.replace(/^0+(?=\d)/, '') : amount);
+    // A limit of the field's own would cut off the end of what is pasted: "Total: Rs. 1,250.00".
+    onChangeText(next.length > Math.max(15, before.length) ? before : next);
   };
   const leave: typeof onBlur = (event) => {
     isComma.current = false;
+    last.current = '';
     onBlur?.(event);
   };
   return (
     <Field
       keyboardType="decimal-pad"
       returnKeyType="done"
-      maxLength={15}
+      maxLength={before.length < 15 ? undefined : before.length}
       {...field}
       {...cursor}
       onChangeText={type}
       onBlur={leave}
     />
   );
+}
+
+function isOneDigitFrom(before: string, now: string) {
+  const [less, more] = before.length < now.length ? [before, now] : [now, before];
+  return [...more].some((sign, i) => /\d/.test(sign) && more.slice(0, i) + more.slice(i + 1) === less);
 }
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');

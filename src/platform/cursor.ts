@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { TextInput, TextInputChangeEvent } from 'react-native';
 
 export const keepCursor = () => {};
@@ -9,19 +9,18 @@ export const keepCursor = () => {};
  */
 export function useCursor(value = '') {
   const ref = useRef<TextInput>(null);
-  const typed = useRef({ behind: 0, all: 0 });
-  useLayoutEffect(() => {
-    const { behind, all } = typed.current;
+  const [typed, setTyped] = useState({ behind: 0, all: 0 });
+  const putBack = useEffectEvent(({ behind, all }: typeof typed) => {
     if (!behind) return;
     const wanted = behind - Math.max(0, all - signsIn(value));
     let place = value.length;
     while (place > 0 && (value[place - 1] === ',' || signsIn(value.slice(place)) < wanted)) place--;
-    typed.current.behind = 0;
     ref.current?.setSelection(place, place);
-  }, [value]);
+  });
+  useLayoutEffect(() => putBack(typed), [typed]); // also when the amount is the same as before
   const onChange = ({ nativeEvent }: TextInputChangeEvent) => {
     const { text, selection } = nativeEvent as typeof nativeEvent & { selection?: { end: number } }; // its types lack that
-    typed.current = { behind: selection ? signsIn(text.slice(selection.end)) : 0, all: signsIn(text) };
+    setTyped({ behind: selection ? signsIn(text.slice(selection.end)) : 0, all: signsIn(text) });
   };
   return { ref, onChange };
 }
