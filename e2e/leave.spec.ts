@@ -135,8 +135,14 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('because of a family function');
   await say('Select earned leave');
   await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();
+  const phone = page.getByRole('textbox', { name: 'Phone No' });
+  await say('Enter phone number 915550123456');
+  await expect(phone).toHaveValue('915550123456');
+  await phone.press('End');
+  await phone.press('Backspace'); // it is too long with its country code
+  await expect(phone).toHaveValue('91555012345');
   await say('Enter phone number 5550123456');
-  await expect(page.getByRole('textbox', { name: 'Phone No' })).toHaveValue('5550123456');
+  await expect(phone).toHaveValue('5550123456');
 });
 
 test('a date that is typed counts once it is left, and half of one keeps the leave here', async ({

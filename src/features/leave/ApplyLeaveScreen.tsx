@@ -114,7 +114,8 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
           // A limit of the field's own would cut off digits behind the blanks of a number that is pasted.
           onChangeText={(typed) => {
             const phone = withoutGaps(typed);
-            if (phone.length > 10) showFlashMessage('Contact number cannot be greater than 10 digits');
+            const isShorter = phone.length < form.phone.length; // one that was said may be longer
+            if (phone.length > 10 && !isShorter) showFlashMessage('Contact number cannot be greater than 10 digits');
             else change({ phone });
           }}
           keyboardType="numeric"
