@@ -41,7 +41,7 @@ export interface DateFieldProps {
 
 export const emptyText = { color: look.secondaryText };
 /** Where the icon stands in half a row, once there is a caption above the date. */
-export const besideDate = { position: 'absolute', bottom: 9, right: 14 } as const;
+export const besideDate = { position: 'absolute', bottom: 4, right: 9, padding: 5, zIndex: 1 } as const;
 
 /** A calendar day, whatever the zone of the device. */
 export function DateField({
@@ -92,5 +92,5 @@ export function DateField({
 
 const styles = StyleSheet.create({
   small: { fontSize: AppConstants.infoSize, lineHeight: AppConstants.ScaledPixel[18] },
-  onCaption: { position: 'absolute', top: 9, right: 14 },
+  onCaption: { position: 'absolute', top: 4, right: 9, padding: 5, zIndex: 1 },
 });

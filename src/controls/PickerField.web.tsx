@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type MouseEvent as Press } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
@@ -7,34 +7,28 @@ import { banners, showFlashMessage } from '@/core/messages';
 
 import type { PickerFieldProps } from './PickerField';
 
-const types = { date: 'date', time: 'time', datetime: 'datetime-local' };
+/** It can press one part of a date; a finger opens the browser's picker. */
+const hasMouse = !!globalThis.matchMedia?.('(pointer: fine)').matches;
 
+/** The parts are where they will be seen, so that a press finds the right one. */
 const over = {
   position: 'absolute',
   inset: 0,
-  width: '100%',
-  height: '100%',
   boxSizing: 'border-box',
-  padding: '0 0 0 100%', // a press would choose one of the unseen parts
-  opacity: 0,
-  cursor: 'pointer',
-  fontSize: 16, // iPhones magnify the page for smaller letters
-} as const;
-
-/** Whoever types has to see which part comes next: some browsers begin with the month. They are small, for half a row. */
-const seen = {
-  ...over,
-  opacity: 1,
-  padding: '0 8px',
+  width: 'calc(100% + 24px)',
+  height: '100%',
+  clipPath: 'inset(0 24px 0 0)', // Firefox has a sign of its own there
   border: 0,
-  borderRadius: 7,
-  background: AppConstants.whiteColor,
+  backgroundColor: AppConstants.whiteColor, // by it, Safari chooses the grey of empty parts
+  backgroundClip: 'content-box', // below the caption
   color: AppConstants.headerColor,
   fontFamily: AppConstants.regularFont,
-  fontSize: AppConstants.infoSize,
 } as const;
 
-/** The browser's own input for dates lies unseen over the field, which shows the value in the app's words. */
+/** On the caption's line: a date with its time needs the place at the right. */
+const corner = { position: 'absolute', top: 13, right: 20.5, zIndex: 1, zoom: 0.68 } as const;
+
+/** The browser's own input for dates lies unseen over the value, which the field shows in the app's words. */
 export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
   const input = useRef<HTMLInputElement>(null);
   /** Its parts are seen from the first press or key until something is picked, or the field is left. */
@@ -74,58 +68,69 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
   };
 
+  const press = (event: Press) => {
+    const isForText = event.target === input.current && (hasMouse || isTyped.current);
+    if (input.current!.disabled || (isForText && isSeen)) return;
+    if (!isSeen) input.current!.value = value; // a picker that stays open may have left what was refused
+    setSeen(true); // some browsers have no picker for times
+    if (isForText && value) return; // the browser goes to the part that is pressed
+    if (hasMouse) event.preventDefault();
+    input.current!.focus();
+    if (isForText) return;
+    isTyped.current = false;
+    input.current!.showPicker();
+  };
+
+  const { right } = field;
+  const moved = isSeen && right && { left: <div style={corner}>{right}</div>, right: null, noCaption: false };
+  const { noCaption } = { ...field, ...moved };
   return (
-    <Field {...field} value={shown}>
-      <input
-        ref={input}
-        type={types[mode]}
-        aria-label={field.label}
-        disabled={field.disabled}
-        step={step > 1 ? step * 60 : undefined}
-        onClick={() => {
-          if (isTyped.current) return;
-          setSeen(true); // some browsers have no picker for times
-          input.current!.value = value; // a picker that stays open may have left what was refused
-          input.current!.focus(); // the press has not done so when it has left the date that enables this one
-          input.current!.showPicker();
-        }}
-        onKeyDown={({ key }) => {
-          if (/^(Tab|Shift|Escape)$/.test(key)) return;
-          if (key !== 'Enter') {
-            isTyped.current = true;
-            return setSeen(true);
-          }
-          input.current!.blur(); // Firefox counts a year of two digits once it is left
-          // Chromium keeps the focus on the small calendar, where the key opens the picker.
-          if (document.activeElement !== input.current) input.current!.focus();
-        }}
-        // The first digit of "12" makes a date too: what is typed counts once the field is left.
-        onChange={() => {
-          if (isTyped.current) return;
-          if (input.current!.value) take();
-          else input.current!.value = value; // by "Clear" in the browser's picker, which phones have not
-        }}
-        onBlur={() => {
-          const isOtherWindow = document.activeElement === input.current;
-          if (!isSeen || isOtherWindow) return;
-          const last = banners.all().at(-1);
-          take();
-          if (banners.all().at(-1) !== last) dropPress(); // it was refused, here or by the form
-        }}
-        style={isSeen ? seen : over}
-      />
-    </Field>
+    <div {...{ [hasMouse ? 'onMouseDown' : 'onClick']: press }} style={{ display: 'contents', cursor: 'pointer' }}>
+      <Field {...field} {...moved} value={isSeen ? '\u00a0' : shown}>
+        <input
+          ref={input}
+          type={mode === 'datetime' ? 'datetime-local' : mode}
+          aria-label={field.label}
+          disabled={field.disabled}
+          step={step > 1 ? step * 60 : undefined}
+          onKeyDown={({ key }) => {
+            if (key === 'Enter') {
+              input.current!.blur(); // Firefox counts a year of two digits once it is left
+              input.current!.focus();
+            } else if (!/^(Tab|Shift|Escape)$/.test(key)) {
+              isTyped.current = true;
+              setSeen(true);
+            }
+          }}
+          // The first digit of "12" makes a date too: what is typed counts once the field is left.
+          onChange={() => {
+            const { value: given, validity } = input.current!;
+            if (isTyped.current || validity.badInput) return;
+            if (!given) input.current!.value = value; // by "Clear" in the picker
+            if (mode === 'date' || !hasMouse) take(); // a mouse picks the parts of a time one by one
+          }}
+          onBlur={() => {
+            if (!isSeen || document.activeElement === input.current) return; // it is only another window
+            const last = banners.all().at(-1);
+            take();
+            if (banners.all().at(-1) !== last) dropPress(); // it was refused, here or by the form
+          }}
+          className={value && 'parts'}
+          style={{
+            ...over,
+            opacity: isSeen ? 1 : 0,
+            padding: noCaption ? 0 : `${8 + AppConstants.ScaledPixel[16]}px 0 8px`,
+            fontSize: hasMouse || isSeen ? AppConstants.infoSize : 16, // iPhones magnify the page for smaller letters
+          }}
+        />
+      </Field>
+    </div>
   );
 }
 
 /** The press that has left the field was meant for what was typed there: it does nothing else. */
 function dropPress() {
-  const next = new AbortController();
-  const press = { capture: true, signal: next.signal };
-  const stop = (event: MouseEvent) => {
-    next.abort();
-    if (event.detail) event.stopPropagation(); // 0 when it was a key
-  };
-  addEventListener('click', stop, press);
-  addEventListener('mousedown', () => next.abort(), press);
+  const stop = (event: UIEvent) => event.detail && event.stopPropagation(); // 0 when it was a key
+  addEventListener('click', stop, { capture: true, once: true });
+  addEventListener('mousedown', () => removeEventListener('click', stop, true), { capture: true, once: true });
 }

@@ -42,7 +42,7 @@ interface FieldProps extends Omit<TextInputProps, 'style' | 'placeholder' | 'onP
   style?: StyleProp<ViewStyle>;
   ref?: Ref<PlatformInput>;
   fieldRef?: Ref<View>;
-  /** Lies over the field, which then only shows its value: a browser's own input for dates. */
+  /** Lies over the value, which the field then only shows: a browser's own input for dates. */
   children?: ReactNode;
 }
 
@@ -100,7 +100,7 @@ export function Field({
   const content = (
     <>
       {left}
-      <View aria-hidden={!!children} style={styles.middle}>
+      <View style={styles.middle}>
         {captioned && (
           <View aria-hidden style={styles.caption}>
             <Text numberOfLines={1} style={[styles.captionText, styles.cut]}>
@@ -139,11 +139,16 @@ export function Field({
             style={[text, multiline ? [styles.growing, captioned && styles.growingBelowCaption] : styles.typed]}
           />
         ) : (
-          <Text numberOfLines={value ? lines : 0} style={[text, captioned ? styles.chosen : styles.alone]}>
+          <Text
+            aria-hidden={!!children}
+            numberOfLines={value ? lines : 0}
+            style={[text, captioned ? styles.chosen : styles.alone]}
+          >
             {value || label}
             {!captioned && star}
           </Text>
         )}
+        {children}
       </View>
       {right && <View style={styles.right}>{right}</View>}
       {multiline && <KeyboardDone nativeID={bar} />}
@@ -186,7 +191,6 @@ export function Field({
       style={frame}
     >
       {content}
-      {children}
     </View>
   );
 }

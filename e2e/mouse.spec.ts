@@ -1,0 +1,57 @@
+import type { Locator } from '@playwright/test';
+
+import { people } from '../firm/people';
+import { button, expect, test } from './fixtures';
+
+test.use({ isMobile: false, hasTouch: false });
+
+/** A press on the words, during which the hand moves a little. */
+async function pressMoving(words: Locator) {
+  const mouse = words.page().mouse;
+  const { x, y, width, height } = (await words.boundingBox())!;
+  await mouse.move(x + width / 2, y + height / 2);
+  await mouse.down();
+  await mouse.move(x + width / 2 + 6, y + height / 2, { steps: 3 });
+  await words.page().waitForTimeout(80);
+  await mouse.up();
+}
+
+test('a press counts although the hand moves', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
+  await pressMoving(page.getByText('All\nBookings'));
+  await expect(page.getByRole('tabpanel', { name: 'All\nBookings' })).toBeInViewport();
+});
+
+test('a time is typed where it is pressed, and picked by the clock before it', async ({ page, signIn }) => {
+  await page.addInitScript(() => {
+    HTMLInputElement.prototype.showPicker = function () {
+      Object.assign(window, { pickedIn: this.ariaLabel });
+    };
+  });
+  const pickedIn = () => page.evaluate(() => (window as { pickedIn?: string }).pickedIn);
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('ADDRECURINGTASK'));
+  const [start, end] = ['Start Time', 'End Time'].map((name) => page.getByLabel(name));
+  const field = (input: Locator) => page.getByRole('group').filter({ has: input });
+  const description = page.getByRole('textbox', { name: 'Description' });
+
+  await start.click();
+  await page.keyboard.type('0930a');
+  await end.click();
+  await page.keyboard.type('1245p');
+  await end.click({ position: { x: 25, y: 35 } });
+  await page.keyboard.type('50');
+  await description.click();
+  await expect(field(start)).toContainText('09:30 am');
+  await expect(field(end)).toContainText('12:50 pm');
+  expect(await pickedIn()).toBeUndefined();
+
+  // Half a date is refused with the press that it was meant for; the next one does its work.
+  await page.getByLabel('Start Date').click();
+  await page.keyboard.type('1');
+  await button(page, 'SAVE').click();
+  await expect(page.getByRole('alert')).toHaveText('Please enter all of the date');
+  await field(end).click({ position: { x: 24, y: 28 } });
+  expect(await pickedIn()).toBe('End Time');
+});
