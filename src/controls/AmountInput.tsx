@@ -30,7 +30,6 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
     isComma.current = amount.includes('.') && (isComma.current || !typed.includes('.'));
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
     const next = formatAmountInput(before === '0' ? amount.replace(/^0+(?=\d)/, '') : amount);
-    // A limit of the field's own would cut off the end of what is pasted: "Total: Rs. 1,250.00".
     onChangeText(next.length > Math.max(15, before.length) ? before : next);
   };
   const leave: typeof onBlur = (event) => {
@@ -42,6 +41,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
     <Field
       keyboardType="decimal-pad"
       returnKeyType="done"
+      // Only once it is full: it would cut off the end of what is pasted, "Total: Rs. 1,250.00".
       maxLength={before.length < 15 ? undefined : before.length}
       {...field}
       {...cursor}

@@ -51,8 +51,8 @@ export function CommentBox(props: CommentBoxProps) {
         style={[
           styles.box,
           !!label && { paddingTop: Math.max(belowLabel, labelHeight + 3) },
-          style,
           focused && styles.focused,
+          style,
           fault && styles.faulty,
         ]}
       />
