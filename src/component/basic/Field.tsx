@@ -1,5 +1,6 @@
 import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
+  Platform,
   StyleSheet,
   View,
   type StyleProp,
@@ -188,6 +189,9 @@ export function Field({
         onFocus: () => setFocused(true),
         onBlur: () => setFocused(false),
       })}
+      {...(isTyped && {
+        onClick: () => typing.current?.focus(), // on the page, a press beside the text begins to write as well
+      })}
       style={frame}
     >
       {content}
@@ -217,8 +221,16 @@ const styles = StyleSheet.create({
   middle: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   /** An icon alone stands 14 from the edge, and one to press has its whole place around it. */
   right: { minWidth: 44, marginLeft: -8, marginRight: -11, flexDirection: 'row', justifyContent: 'center' },
-  caption: { position: 'absolute', top: 8, left: 0, right: 0, flexDirection: 'row' },
+  caption: {
+    position: 'absolute',
+    top: 8,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    pointerEvents: Platform.OS === 'web' ? 'auto' : 'none', // a browser would put the cursor before the first letter
+  },
   captionText: {
+    userSelect: 'none',
     fontSize: AppConstants.labelSize,
     lineHeight: AppConstants.ScaledPixel[16],
     color: look.secondaryText,
@@ -241,12 +253,14 @@ const styles = StyleSheet.create({
   typed: { flex: 1, textAlignVertical: 'center' },
   /** Up to five lines; then the text scrolls below the caption. */
   growing: {
-    marginVertical: 16,
-    maxHeight: AppConstants.ScaledPixel[100],
+    marginTop: 16,
+    marginBottom: 15,
+    paddingBottom: 1, // letters are a little higher than their line: browsers would show a scrollbar
+    maxHeight: AppConstants.ScaledPixel[100] + 1,
     lineHeight: AppConstants.ScaledPixel[20],
     textAlignVertical: 'top',
   },
-  growingBelowCaption: { paddingTop: 0, marginTop: 8 + AppConstants.ScaledPixel[16], marginBottom: 8 },
+  growingBelowCaption: { paddingTop: 0, marginTop: 8 + AppConstants.ScaledPixel[16], marginBottom: 7 },
   star: { color: look.delete },
   empty: { color: look.secondaryText },
   disabledText: { color: AppConstants.lightGrayColor },
