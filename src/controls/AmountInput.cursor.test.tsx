@@ -18,7 +18,7 @@ const moved = {
 const setSelection = jest.fn();
 Object.assign(TextInput.prototype, { setSelection });
 
-/** "<" takes away the digit before the cursor. */
+/** "<" takes away the digit before the cursor, "←" moves it. */
 describe.each(Object.entries(moved))('on %s', (_, move) => {
   test.each([
     ['1,250', 4, '<<37', '1,370'],
@@ -29,11 +29,19 @@ describe.each(Object.entries(moved))('on %s', (_, move) => {
     ['15,250.00', 2, '<75', '175,250.00'],
     ['12.00', 3, '05', '12.05'],
     ['12,500', 3, '<<5', '15,500'],
+    ['10,500', 1, '<2', '20,500'],
+    ['1,255', 3, ',5', '12.55'], // no third digit at the end, which would group them
+    ['', 0, '1,50←←4', '1.45'],
+    ['12.50', 2, 'a', '12.50'],
   ])('"%s" with the cursor at %d, then %s, is "%s"', (start, at, keys, amount) => {
     render(<Form start={start} />);
     const field = screen.getByLabelText('Amount');
     let [text, cursor] = [start, at];
     for (const key of keys) {
+      if (key === '←') {
+        cursor--;
+        continue;
+      }
       const head = key === '<' ? text.slice(0, cursor - 1) : text.slice(0, cursor) + key;
       text = head + text.slice(cursor);
       cursor = head.length;

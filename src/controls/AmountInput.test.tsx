@@ -47,35 +47,43 @@ test.each([
 
 test('keys that come before the phone shows the new commas leave the amount whole', () => {
   const { fill, shown } = open('1,250');
-  for (const text of ['1,25', '1,2', '1,29']) fill(text);
+  for (const text of ['1,25', '1,2']) fill(text);
+  expect(shown()).toBe('12');
+  fill('1,29');
   expect(shown()).toBe('129');
 });
 
-test('a digit put between the decimals groups nothing', () => {
+test('the commas that group may be typed while the phone shows only some of those that are set', () => {
   const { fill, shown } = open();
-  for (const key of '1,50') fill(shown() + key);
-  fill('1.450');
-  expect(shown()).toBe('1.45');
+  for (const text of ['1', '1,', '1.4', '1.48', '1.486', '1.486.', '1.486.3']) fill(text);
+  expect(shown()).toBe('1,486.3');
+});
+
+test('a decimal that is corrected before the phone shows the point stays one', () => {
+  const { fill, shown } = open();
+  for (const text of ['8', '89', '89,', '89,3', '89,38', '89,3', '89,37']) fill(text);
+  expect(shown()).toBe('89.37');
 });
 
 test.each([
   ['12,50', '12.50'],
   ['60,000', '60,000'],
   ['1.234,50', '1,234.50'],
+  ['2.500 €', '2,500'],
   ['1,2,50', '12.50', '1,250'],
-  ['1,2', '12', '123'], // a digit was taken away before the commas were set
   ['1,24', '124', '1,234'],
+  ['1,56', '156', '1,234'], // over its last three digits
   ['0,125', '0.12'],
-  ['0,500', '0,500', '10,500'], // about to become 20,500
   ['$ 12a', '12'],
   ['Rs. 500', '500'],
   ['Total: Rs. 1,250.00', '1,250.00'],
   ['Invoices of 2026: 5,000.00', '5,000.00'],
+  ['EUR 1.234,50 inkl. MwSt.', '1,234.50'],
+  ['1,250.50 (19 %)', '1,250.50'],
   ['रु. 1,200.50', '1,200.50'],
   ['S/. 12', '12'],
   ['1.200,-', '1,200.'],
   ['13..50', '13.50', '13.50'], // a point before the one that is there
-  ['12a.50', '12.50', '12.50'], // a letter key, with the cursor before the point
   ['', '', '1'],
   ['000', '000', '1,000'], // about to become 2,000
 ])('"%s" put into the field at once is "%s"', (text, amount, before = '') => {

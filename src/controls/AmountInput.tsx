@@ -2,7 +2,7 @@ import { useRef, type ComponentProps } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import { formatAmountInput } from '@/core/money';
-import { keepCursor, useCursor } from '@/platform/cursor';
+import { useCursor } from '@/platform/cursor';
 
 interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {
   /** Told the amount with its commas, as "1,234.56". */
@@ -11,31 +11,20 @@ interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' 
 
 /** An amount of money; commas are set while it is typed. */
 export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps) {
-  /** Whether the point in the field was typed as a comma. */
-  const isComma = useRef(false);
-  /** What the phone had before this key: it may not show yet what the app made of that. */
-  const last = useRef('');
   const { value: before = '' } = field;
-  const cursor = useCursor(before);
+  /** What a key may come upon, and what it means: the app's answer to the last one or, until a phone shows it, its text. */
+  const shown = useRef<Record<string, string>>({});
+  const cursor = useCursor();
   const type = (text: string) => {
-    keepCursor();
-    const words = /^.*([\p{L}\p{M}]{2}|:)\.?(?=[^\p{L}]*\d)/su; // "Invoices of 2026: 5,000", as it is pasted
-    const typed = text.replace(words, '').replace(/^\D*[\p{L}\p{M}/]\.|[^\d.,]|\.(?=\.)/gu, ''); // "R." has a point
-    // The third digit after it tells that a comma only groups them: "60,000".
-    const isNext = typed.slice(0, -1) === before;
-    const isGrouping = isComma.current && isNext && /^[1-9][\d,]*\.\d{3}$/.test(typed);
-    const isSameComma = !isComma.current && isOneDigitFrom(last.current, typed);
-    last.current = typed;
-    const amount = isGrouping ? digitsOf(typed) : isSameComma ? typed : withPoint(typed, before);
-    isComma.current = amount.includes('.') && (isComma.current || !typed.includes('.'));
+    const place = cursor.place() ?? text.length;
+    const amount = read(text, place, { [before]: before, ...shown.current });
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
-    const next = formatAmountInput(before === '0' ? amount.replace(/^0+(?=\d)/, '') : amount);
-    onChangeText(next.length > Math.max(15, before.length) ? before : next);
-  };
-  const leave: typeof onBlur = (event) => {
-    isComma.current = false;
-    last.current = '';
-    onBlur?.(event);
+    const typed = formatAmountInput(before === '0' ? plain(amount).replace(/^0+(?=\d)/, '') : plain(amount));
+    const next = typed.length > Math.max(15, before.length) ? before : typed;
+    shown.current = { [next]: next.replace('.', /[.;]/.exec(amount)?.[0] ?? '.'), [text]: amount };
+    onChangeText(next);
+    const signs = plain(amount.slice(0, place)).length;
+    if (place < text.length) cursor.put(next.match(`^(,*[^,]){0,${signs}}`)![0].length);
   };
   return (
     <Field
@@ -44,31 +33,43 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
       // Only once it is full: it would cut off the end of what is pasted, "Total: Rs. 1,250.00".
       maxLength={before.length < 15 ? undefined : before.length}
       {...field}
-      {...cursor}
+      {...cursor.input}
       onChangeText={type}
-      onBlur={leave}
+      onBlur={(event) => {
+        shown.current = {};
+        onBlur?.(event);
+      }}
     />
   );
 }
 
-function isOneDigitFrom(before: string, now: string) {
-  const [less, more] = before.length < now.length ? [before, now] : [now, before];
-  return [...more].some((sign, i) => /\d/.test(sign) && more.slice(0, i) + more.slice(i + 1) === less);
-}
-
-const digitsOf = (text: string) => text.replace(/\D/g, '');
-
 /**
- * Keyboards of many countries have a comma where the app writes a point, and so has what is pasted: "1.234,50". The comma
- * of "1,234" only groups the digits, also while some of them are taken away.
+ * The amount in a text. A key takes signs away at the cursor or sets one before it, and the others keep their meaning. A
+ * typed comma is the decimal sign of many keyboards, here ";", until a third digit at the end tells that it groups them.
  */
-function withPoint(amount: string, before: string) {
-  const comma = amount.startsWith('0,') ? 1 : amount.search(/,\d{0,2}$/);
-  const isRest = before.endsWith(amount); // "0,000", about to become 20,000
-  if (comma < 0 || isRest || before.startsWith(amount.slice(0, comma + 1))) return amount;
-  const [digits, digitsBefore] = [digitsOf(amount), digitsOf(before)];
-  if (digits.length < digitsBefore.length && digitsBefore.startsWith(digits)) return amount;
-  const [whole, decimals] = [amount.slice(0, comma), amount.slice(comma + 1)];
-  const isGrouped = /^\d{1,3}(\.\d{3})+$/.test(whole);
-  return `${isGrouped ? digitsOf(whole) : whole}.${decimals}`;
+function read(text: string, cursor: number, shown: Record<string, string>) {
+  for (let start = cursor; start >= 0; start--) {
+    const typed = text.slice(start, cursor);
+    if (typed.length > 1 && /\D/.test(typed)) break; // pasted
+    const change = (old: string, sign: string) =>
+      old.slice(0, start) + sign + old.slice(old.length - text.length + cursor);
+    const before = Object.keys(shown).find((old) => old !== text && change(old, typed) === text);
+    if (before === undefined) continue;
+    const amount = change(shown[before], typed.replace(',', ';'));
+    const isGrouping = !text[cursor] && /^[1-9][^.]*;\d{3}$/.test(amount);
+    return isGrouping ? amount.replaceAll(';', ',') : amount;
+  }
+  return amountIn(text);
 }
+
+/** The longest number in a text from elsewhere: "Total: Rs. 1.234,50 incl. 19 % VAT" */
+function amountIn(text: string) {
+  const numbers: string[] = text.match(/((?<![\p{L}\p{M}/])\.)?\d([\s'’]?[\d.,])*/gu) ?? [];
+  const amount = numbers.reduce((longest, one) => (one.length > longest.length ? one : longest), '');
+  if (/^[1-9]\d{0,2}(\.\d{3})+$/.test(amount)) return amount.replaceAll('.', ','); // "2.500 €"
+  const isDecimal = /^0,|\..*,|,\d{0,2}$/.test(amount); // the last comma
+  return isDecimal ? amount.replaceAll('.', ',').replace(/,(?=\d*$)/, '.') : amount;
+}
+
+/** "1,234;5" as "1234.5" */
+const plain = (amount: string) => amount.replace(/[^\d.;]/g, '').replace(/[.;]+/g, '.');
