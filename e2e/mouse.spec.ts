@@ -1,4 +1,5 @@
 import type { Locator } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
 import { button, expect, test } from './fixtures';
@@ -21,6 +22,20 @@ test('a press counts although the hand moves', async ({ page, signIn }) => {
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
   await pressMoving(page.getByText('All\nBookings'));
   await expect(page.getByRole('tabpanel', { name: 'All\nBookings' })).toBeInViewport();
+});
+
+test('a press anywhere in a field begins to write', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('ADDRECURINGTASK'));
+  const description = page.getByRole('textbox', { name: 'Description' });
+  await description.fill('Stocktaking');
+  const { x, y, height } = (await description.boundingBox())!;
+  for (const place of [y - 12, y + height + 5]) {
+    await page.getByText('Recurrence').click();
+    await expect(description).not.toBeFocused();
+    await page.mouse.click(x + 15, place, { delay: 80 });
+    await expect(description).toBeFocused();
+  }
 });
 
 test('a time is typed where it is pressed, and picked by the clock before it', async ({ page, signIn }) => {
@@ -54,4 +69,19 @@ test('a time is typed where it is pressed, and picked by the clock before it', a
   await expect(page.getByRole('alert')).toHaveText('Please enter all of the date');
   await field(end).click({ position: { x: 24, y: 28 } });
   expect(await pickedIn()).toBe('End Time');
+});
+
+test('a time that another one moves is shown as it is now, and stays so', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
+  await page.getByLabel('Start Date').fill(dayjs().add(1, 'day').format('YYYY-MM-DD'));
+  const [start, end] = ['Start Time', 'End Time'].map((name) => page.getByLabel(name));
+  await start.fill('09:00');
+  await end.fill('10:00');
+  await start.click();
+  await page.keyboard.type('1015p');
+  await end.click();
+  await expect(end).toHaveValue('22:45');
+  await start.click();
+  await expect(page.getByRole('group').filter({ has: end })).toContainText('10:45 pm');
 });
