@@ -8,7 +8,6 @@ import { TimeField } from '@/controls/TimeField';
 import { formatDuration } from '@/core/text/format';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
-import { useClock } from '@/core/useToday';
 import { CopilotInstructions } from '@/core/voice/voiceHints';
 
 import type { TaskFields } from './useTaskForm';
@@ -50,7 +49,6 @@ interface TimeFieldsProps {
 
 /** Start and end, side by side. */
 export function TimeFields({ task, orders: [start, end] = [7, 8] }: TimeFieldsProps) {
-  const clock = useClock();
   return (
     <FieldRow>
       <Hint order={start} text={CopilotInstructions.enterStartTime}>
@@ -66,7 +64,7 @@ export function TimeFields({ task, orders: [start, end] = [7, 8] }: TimeFieldsPr
           label="End Time"
           {...task.value('end')}
           onChange={(time) => task.setTime('end', time)}
-          min={task.form.start || clock}
+          min={task.form.start}
         />
       </Hint>
     </FieldRow>
