@@ -18,7 +18,7 @@ import type { LoadedFeedback } from './loadFeedback';
 import { oneGroup, questionsKey } from './oneGroup';
 import { firstUnanswered } from './questions';
 import { createSaving } from './saveFeedback';
-import { allRequired, missingSkill, rowFault, skillFaults } from './skillRows';
+import { missingSkill, rowFault, skillFaults } from './skillRows';
 import { SkillSection } from './SkillSection';
 import { TemplateQuestionsForm } from './TemplateQuestionsForm';
 import { VerdictFields } from './Verdict';
@@ -39,6 +39,8 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   /** The sections in which what is missing is marked. */
   const [checked, setChecked] = useState<readonly string[]>([]);
   const unanswered = firstUnanswered(form.answers);
+  /** The answer that the last "Submit" has asked for. */
+  const [asked, setAsked] = useState<{ answer?: typeof unanswered }>({});
 
   const mark = (keys: readonly string[]) => {
     setChecked(keys);
@@ -57,11 +59,12 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   const isComplete = () => {
     if (!isNamed()) return false;
     const faults = skillFaults(form, choices);
-    faults.forEach(({ words }) => showFlashMessage(words));
+    const [first] = faults;
+    if (first) showFlashMessage(first.words); // the others are marked
     const attachment = rights.isFillIn ? (interview.RecruiterAttachment ?? null) : undefined;
-    const isWhole = !faults.length && passes((now) => feedbackChecks(now, attachment));
-    if (!isWhole) showFlashMessage(allRequired);
+    const isWhole = !first && passes((now) => feedbackChecks(now, attachment));
     if (unanswered) showFlashMessage(`Please answer for question ${unanswered.question}`);
+    setAsked({ answer: unanswered });
     mark([...faults.map(({ type }) => type), ...(unanswered ? [questionsKey] : [])]);
     return isWhole && !unanswered;
   };
@@ -107,7 +110,8 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
         questions={questions}
         answers={form.answers}
         onChange={(answers) => change({ answers })}
-        missing={checked.includes(questionsKey) ? unanswered : undefined}
+        missing={asked.answer}
+        fault={asked}
       />
     ),
   };

@@ -1,8 +1,10 @@
+import { useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icon } from '@/component/basic/Icon';
 import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
+import { useFault } from '@/component/basic/useFault';
 import { CommentBox } from '@/component/request/CommentBox';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
@@ -19,13 +21,15 @@ interface TemplateQuestionsFormProps {
   onChange?: (answers: TemplateAnswerEntry[]) => void;
   /** The question that still needs an answer. */
   missing?: TemplateAnswerEntry;
+  /** Each new one brings that question into view. */
+  fault?: object;
 }
 
 /** The questions of a template, each with what its kind needs to be answered. */
-export const TemplateQuestionsForm = ({ questions, answers, onChange, missing }: TemplateQuestionsFormProps) => (
+export const TemplateQuestionsForm = ({ questions, answers, onChange, missing, fault }: TemplateQuestionsFormProps) => (
   <View style={styles.questions}>
     {questions.map((question, index) => (
-      <View key={question.QuestionnaireId} style={styles.question}>
+      <Question key={question.QuestionnaireId} fault={answers[index] === missing ? fault : undefined}>
         <Text kind="name" style={answers[index] === missing && styles.missing}>
           {question.QuestionnaireText}
           {question.IsMandatory && <Text style={styles.missing}>{'\u00a0*'}</Text>}
@@ -37,10 +41,20 @@ export const TemplateQuestionsForm = ({ questions, answers, onChange, missing }:
             onChange && ((answer) => onChange(answers.map((one, at) => (at === index ? { ...one, answer } : one))))
           }
         />
-      </View>
+      </Question>
     ))}
   </View>
 );
+
+function Question({ fault, children }: { fault?: object; children: ReactNode }) {
+  const place = useRef<View>(null);
+  useFault(fault, place);
+  return (
+    <View ref={place} style={styles.question}>
+      {children}
+    </View>
+  );
+}
 
 interface AnswerProps {
   question: TemplateQuestion;

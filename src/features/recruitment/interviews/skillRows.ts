@@ -115,7 +115,7 @@ export function rowFault(row: FeedbackSkillRow): RowFault | undefined {
   return lacksText(row) ? 'qualitativeObservations' : undefined;
 }
 
-export const allRequired = 'Please fill all the required fields.';
+const allRequired = 'Please fill all the required fields.';
 
 /** Asks for the skill of a row that would else not be stored. */
 export function missingSkill(groups: SkillGroups) {

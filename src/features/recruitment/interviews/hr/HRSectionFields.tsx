@@ -92,6 +92,7 @@ export function HRSectionFields({ section, loaded, form, comments, fault, onChan
       questions={questions[section]}
       answers={form[section]}
       missing={fault && firstUnanswered(form[section])}
+      fault={fault}
       onChange={(answers) => onChange(section, { [section]: answers })}
     />
   );
