@@ -33,6 +33,7 @@ export function CompOffStatusScreen() {
     reason.text && requests.rows.some((row) => sameId(row.CompOffId, reason.of) && row.Status !== 'Pending');
   if (isOver) setReason(noReason); // else the screen would ask before it is left, with nothing to be seen
   const reasonFor = (row: CompOffRequestItem) => (sameId(reason.of, row.CompOffId) ? reason.text : '');
+  if (missing.of && reasonFor(missing.of).trim()) setMissing({});
 
   const [pullBack, isPulling] = useAction(async (row: CompOffRequestItem) => {
     if (!reasonFor(row).trim()) {
@@ -67,7 +68,7 @@ export function CompOffStatusScreen() {
             <CommentBox
               placeholder="Enter Pullback Reason"
               value={reasonFor(row)}
-              fault={missing.of === row && !reasonFor(row).trim() ? missing.fault : undefined}
+              fault={missing.of === row ? missing.fault : undefined}
               onChangeText={(text) => setReason(text ? { of: row.CompOffId, text } : noReason)}
             />
             <Button button_title="Pullback" disabled={isPulling} onPress={() => pullBack(row)} />

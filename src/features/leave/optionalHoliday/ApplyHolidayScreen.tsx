@@ -14,7 +14,7 @@ import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { isAccepted, isUncertain, messageOf } from '@/core/sending/result';
+import { isAccepted, isUncertain, messageOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { recordsIn, useList } from '@/core/useList';
 
@@ -44,7 +44,7 @@ export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
     else if (isUncertain(result) && (await hasArrived().catch(() => false))) {
       showFlashMessage('This has been applied for already.');
     } else showFlashMessage(messageOf(result));
-    holidays.reloadAfterChange();
+    if (!wasNotSent(result)) holidays.reloadAfterChange();
   });
 
   const holidayRow = (holiday: OptionalHolidayItem, index: number) => (

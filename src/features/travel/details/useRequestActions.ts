@@ -55,6 +55,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
 
   const { mark, release, faultOf: amountFault } = useMarked<AmountField>();
   const [missing, setMissing] = useState<Fault>();
+  if (missing && comments.trim()) setMissing(undefined);
 
   // Those that were switched off again are still in the list.
   const advances = request.IsAdvRequired ? recordsIn(request.ListTravelAdvance) : [];
@@ -152,7 +153,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     },
 
     isBusy,
-    commentFault: comments.trim() ? undefined : missing,
+    commentFault: missing,
     decide: (isApprove: boolean) => run(isApprove ? approveRequest : rejectRequest),
     acknowledgeRequest: () =>
       run(async () => {
