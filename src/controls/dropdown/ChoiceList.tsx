@@ -90,7 +90,7 @@ export function ChoiceList<T>({ items, rowKeyExtractor, isChosen, multiple, ...r
         onScroll={({ nativeEvent }) => measure({ passed: nativeEvent.contentOffset.y })}
         scrollEventThrottle={100}
       />
-      {goesOn && <View style={styles.more} />}
+      {goesOn && !!items.length && <View style={styles.more} />}
     </View>
   );
 }

@@ -46,7 +46,6 @@ const styles = StyleSheet.create({
   /** Over the field, whose caption stays in view. */
   parts: {
     ...StyleSheet.absoluteFill,
-    paddingHorizontal: 14,
     paddingTop: AppConstants.ScaledPixel[16],
     flexDirection: 'row',
     alignItems: 'stretch',
