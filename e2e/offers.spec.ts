@@ -87,7 +87,8 @@ test('three people approve an offer in turn, each at the pay that they see', asy
     }),
   );
   await tobias.getByRole('tab', { name: 'Status' }).click();
-  await expect(tobias.getByRole('img', { name: 'approved' })).toHaveCount(6);
+  await expect(tobias.getByRole('img', { name: 'approved' })).toHaveCount(5);
+  await expect(tobias.getByRole('img', { name: 'pending' })).toHaveCount(1); // it is for Priya to initiate the hiring
 });
 
 test('a decision is told once, to whoever still asks, and closes no other screen', async ({ signIn, firm }) => {

@@ -26,7 +26,7 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await page.evaluate(() => openRoute!('RECRUITMENT_DASHBOARD'));
   await button(page, 'Candidate Referral').click();
   await page.getByRole('button', { name: /^Contract Specialist/ }).click();
-  await expect(page.getByText('You negotiate with forty carriers.')).toBeVisible();
+  await expect(page.getByText('You negotiate with about forty carriers around the North Sea.')).toBeVisible();
   await button(page, 'Refer a Friend').first().click();
 
   // The resume does not arrive at the recruiters' at first, and neither does the friend.

@@ -153,13 +153,12 @@ node.post('recruitment/rescheduleInterviews', ({ firm, me, body }) => {
   if (one.panel !== me) return refuse(403, 'Only the panel can ask for another date.');
   if (one.status !== 'Scheduled') return refuse(409, `This interview is already ${one.status.toLowerCase()}.`);
   const isComplete = body.requestType?.value === 'RRSINTERVIEWRESCHEDULE' && body.workflowId?.value;
-  const reason = reasons[Number(body.reasonId?.value) - 1];
-  if (!isComplete || !reason) return { recordset: [{ Errcode: 1 }] };
+  if (!isComplete) return { recordset: [{ Errcode: 1 }] };
   one.status = 'To-Be-Rescheduled';
   sendMail(firm, {
     to: mailOf(one.scheduledBy),
     subject: `${me.name} asks for another date: ${nameOf(one.application.candidate)}, ${one.level}`,
-    text: [reason, body.rescheduleComment?.value].filter(Boolean).join('. '),
+    text: [reasons[Number(body.reasonId?.value) - 1], body.rescheduleComment?.value].filter(Boolean).join('. '),
   });
   return { recordset: [{ Errcode: 0 }] };
 });

@@ -314,10 +314,8 @@ milestones.push((firm, application, sets) => {
     });
   });
   if (!isThird(offer) || isRejected(offer)) return;
-  const last = offer.decisions[2];
-  const { name, id } = offer.hiredBy;
-  sets[3].push({ ...position, ...stepOf(last), Comments: null, ApprovedByID: id, InitiatedBy: name });
-  if (last) sets[4].push({ ...position, IsApprove: true, Interviewdate: firmTime(last.on), ApprovedBy: last.by.name });
+  const { name, id } = offer.hiredBy; // who does that elsewhere
+  sets[3].push({ ...position, ...stepOf(undefined), ApprovedByID: id, InitiatedBy: name });
 });
 
 /** What the recruiters' board shows of it. */

@@ -12,6 +12,7 @@ import type { JobReferral } from '@/features/recruitment/RecruitmentTemplates';
 import { day, newId, node, perFirm, refuse, stamp, type Call } from '../kit';
 import { people } from '../people';
 import type { Firm } from '../state';
+import { escaped } from '../training';
 import { applications } from './candidates';
 import { keepFile } from './files';
 import { recruitersOf } from './lists';
@@ -20,13 +21,6 @@ import { requisitions, rowOf, uploads, type Requisition } from './requisitions';
 
 /** Friends can be referred for what is with a recruiter, and for these requisitions. The last one is the second house's. */
 const announced = [213, 31];
-
-/** HTML is stored with its signs written as entities; one description was copied from who knows where. */
-const descriptions: Record<number, string> = {
-  207: '&lt;p&gt;You plan what lies where in &lt;b&gt;Depot Nord&lt;/b&gt;, and what leaves it next.&lt;/p&gt;',
-  206: '&lt;p&gt;You negotiate with forty carriers.&lt;/p&gt;&lt;script&gt;document.title = &quot;Stolen&quot;&lt;/script&gt;',
-  31: '<p>You lift containers from quay to ship, in all weathers.</p>',
-};
 
 node.get('recruitment/getJobPostings', ({ firm }): JobPosting[] =>
   requisitions(firm)
@@ -41,7 +35,7 @@ node.get('recruitment/getJobPostings', ({ firm }): JobPosting[] =>
         MinYrsofExp,
         MaxYrsOfExp,
         SkillStack: SkillName,
-        JobDetails: descriptions[one.number] ?? null,
+        JobDetails: escaped(one.values.jobDescription) || null,
         CoreResponsibilities: `&lt;ul&gt;&lt;li&gt;${one.values.coreResponsibilities}&lt;/li&gt;&lt;/ul&gt;`,
         JobLocationName,
         RecuiterName: recruitersOf(firm).find(({ RecruiterId }) => one.recruiters.includes(RecruiterId))?.RecrutierName,
