@@ -33,6 +33,8 @@ describe.each(Object.entries(moved))('on %s', (_, move) => {
     ['1,255', 3, ',5', '12.55'], // no third digit at the end, which would group them
     ['', 0, '1,50←←4', '1.45'],
     ['12.50', 2, 'a', '12.50'],
+    ['13.50', 2, '.', '13.50'],
+    ['1,250', 3, ',', '12.50'],
   ])('"%s" with the cursor at %d, then %s, is "%s"', (start, at, keys, amount) => {
     render(<Form start={start} />);
     const field = screen.getByLabelText('Amount');

@@ -21,7 +21,8 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
     const typed = formatAmountInput(before === '0' ? plain(amount).replace(/^0+(?=\d)/, '') : plain(amount));
     const next = typed.length > Math.max(15, before.length) ? before : typed;
-    shown.current = { [next]: next.replace('.', /[.;]/.exec(amount)?.[0] ?? '.'), [text]: amount };
+    const answer = { [next]: next.replace('.', /[.;]/.exec(amount)?.[0] ?? '.') };
+    shown.current = cursor.isLate ? { ...answer, [text]: amount } : answer;
     onChangeText(next);
     const signs = plain(amount.slice(0, place)).length;
     if (place < text.length) cursor.put(next.match(`^(,*[^,]){0,${signs}}`)![0].length);
@@ -62,13 +63,18 @@ function read(text: string, cursor: number, shown: Record<string, string>) {
   return amountIn(text);
 }
 
-/** The longest number in a text from elsewhere: "Total: Rs. 1.234,50 incl. 19 % VAT" */
+/** Digits, grouped or not, and decimals: "1.234,50" */
+const amountForm = /^([1-9]\d{0,2}([.,'’\s])(?:\d\d\d?\2)*\d{3}|\d*)(?:[.,](\d+))?$/;
+
+/** The last number with a point or comma in a text from elsewhere, else the last: "Total: Rs. 1.234,50 incl. 19 % VAT" */
 function amountIn(text: string) {
-  const numbers: string[] = text.match(/((?<![\p{L}\p{M}/])\.)?\d([\s'’]?[\d.,])*/gu) ?? [];
-  const amount = numbers.reduce((longest, one) => (one.length > longest.length ? one : longest), '');
-  if (/^[1-9]\d{0,2}(\.\d{3})+$/.test(amount)) return amount.replaceAll('.', ','); // "2.500 €"
-  const isDecimal = /^0,|\..*,|,\d{0,2}$/.test(amount); // the last comma
-  return isDecimal ? amount.replaceAll('.', ',').replace(/,(?=\d*$)/, '.') : amount;
+  const found: string[] = text.match(/[\p{L}\p{M}/]?[.,]?\d+(?:[.,'’]\d+|[ \u00a0\u202f]\d{3}(?!\d))*/gu) ?? [];
+  const numbers = found
+    .map((one) => one.replace(/^[^\d.,][.,]?/, '')) // "Rs.500"
+    .filter((one) => amountForm.test(one)); // not "25.12.2026"
+  const number = numbers.findLast((one) => /\D/.test(one)) ?? numbers.at(-1) ?? '';
+  const [, whole = '', , decimals] = amountForm.exec(number) ?? [];
+  return whole.replace(/\D/g, '') + (decimals ? `.${decimals}` : '');
 }
 
 /** "1,234;5" as "1234.5" */
