@@ -13,5 +13,14 @@ export function useCursor() {
     const { selection } = nativeEvent as typeof nativeEvent & { selection?: { end: number } }; // its types lack that
     place.current = selection?.end;
   };
-  return { place: () => place.current, put: (place: number) => put({ place }), input: { ref, onChange } };
+  return {
+    /** Keys may come before a phone shows what the app made of the last one. */
+    isLate: true,
+    place: () => place.current,
+    put: (place: number) => put({ place }),
+    input: { ref, onChange },
+  };
 }
+
+/** Phones take presses themselves. */
+export const writeIn = (field: TextInput) => field.focus();

@@ -1,7 +1,10 @@
+import type { TextInput } from 'react-native';
+
 const typed = () => window.event as InputEvent & { target: HTMLInputElement };
 
 /** A browser takes the cursor to the end when the app changes the text. */
 export const useCursor = () => ({
+  isLate: false,
   place: () => typed().target.selectionEnd!,
   put(place: number) {
     const { target, inputType } = typed();
@@ -12,3 +15,12 @@ export const useCursor = () => ({
   },
   input: {},
 });
+
+/** At the end of a text that nobody has written in yet: a browser would begin before its first letter. */
+export function writeIn(field: TextInput) {
+  const input = field as unknown as HTMLInputElement | HTMLTextAreaElement;
+  if (document.activeElement === input) return;
+  input.focus();
+  const { length } = input.value;
+  if (input instanceof HTMLTextAreaElement && !input.selectionEnd) input.setSelectionRange(length, length);
+}

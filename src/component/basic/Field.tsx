@@ -13,6 +13,7 @@ import {
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
+import { writeIn } from '@/platform/cursor';
 
 import { KeyboardDone } from './KeyboardDone';
 import { Pressable } from './Pressable';
@@ -190,7 +191,7 @@ export function Field({
         onBlur: () => setFocused(false),
       })}
       {...(isTyped && {
-        onClick: () => typing.current?.focus(), // on the page, a press beside the text begins to write as well
+        onClick: () => writeIn(typing.current!), // on the page, a press beside the text begins to write as well
       })}
       style={frame}
     >
@@ -223,14 +224,14 @@ const styles = StyleSheet.create({
   right: { minWidth: 44, marginLeft: -8, marginRight: -11, flexDirection: 'row', justifyContent: 'center' },
   caption: {
     position: 'absolute',
-    top: 8,
+    top: 0,
     left: 0,
     right: 0,
+    paddingTop: 8,
     flexDirection: 'row',
     pointerEvents: Platform.OS === 'web' ? 'auto' : 'none', // a browser would put the cursor before the first letter
   },
   captionText: {
-    userSelect: 'none',
     fontSize: AppConstants.labelSize,
     lineHeight: AppConstants.ScaledPixel[16],
     color: look.secondaryText,
