@@ -16,7 +16,7 @@ const over = { position: 'absolute', inset: 0, overflow: 'hidden' } as const;
 const parts = {
   display: 'block',
   boxSizing: 'border-box',
-  width: 'calc(100% + 24px)', // Firefox has a sign of its own there, and scrolls to it when a Tab leads there
+  width: 'calc(100% + 24px)', // Firefox has a sign of its own there
   height: '100%',
   border: 0,
   backgroundColor: AppConstants.whiteColor, // by it, Safari chooses the grey of empty parts
@@ -31,14 +31,17 @@ const atop = { position: 'absolute', top: 13, right: 20.5, zIndex: 1, zoom: 0.68
 /** The browser's own input for dates lies unseen over the value, which the field shows in the app's words. */
 export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
   const input = useRef<HTMLInputElement>(null);
-  /** Its parts are seen while it has the focus, with a finger only once something is typed. */
+  /** Its parts are seen until it is left or something is picked, with a finger only once something is typed. */
   const [isSeen, setSeen] = useState(false);
-  /** The keys since the field was entered: what they change counts once it is left. */
+  /** The last key since the field was entered: what is typed counts once it is left. */
   const typed = useRef('');
 
   useEffect(() => {
-    // Safari tells of the focus only here, and the frame shows it too.
-    input.current!.onfocus = () => input.current!.dispatchEvent(new Event('focusin', { bubbles: true }));
+    // Chromium tells React of every part that has the focus, and Safari nothing, but the frame shows it too.
+    input.current!.onfocus = () => {
+      setSeen(hasMouse);
+      input.current!.dispatchEvent(new Event('focusin', { bubbles: true }));
+    };
     if (field.fault) input.current!.focus();
   }, [field.fault]);
   // Not at once: Chromium takes the focus from a date that changes within the press that leads there.
@@ -56,6 +59,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     if (isHalf) input.current!.valueAsNumber = 0; // else Safari keeps what is half typed
     Object.assign(input.current!, { defaultValue: value, value });
     typed.current = '';
+    setSeen(false);
     if (written === before && !isHalf) return;
     // "27" is 2027, "80" in a date of birth 1980.
     const given = written.replace(/^00(?=[5-9]\d-)/, '19').replace(/^00(?=\d\d-)/, '20');
@@ -86,31 +90,33 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
       style={{ display: 'contents', cursor: 'pointer' }}
     >
       <Field {...field} {...moved} value={isSeen ? '\u00a0' : shown}>
-        <div style={over}>
+        <div
+          // Only to Firefox's own sign, when a Tab leads there.
+          onScroll={({ currentTarget }) => {
+            if (currentTarget.scrollLeft > 12) leaveSign(input.current!, typed.current === 'Tab');
+          }}
+          style={over}
+        >
           <input
             ref={input}
             type={mode === 'datetime' ? 'datetime-local' : mode}
             aria-label={field.label}
             disabled={field.disabled}
             step={step > 1 ? step * 60 : undefined}
-            onFocus={() => setSeen(hasMouse)}
-            onKeyDown={({ key, shiftKey }) => {
-              // After a whole date, Firefox would go on to a sign of its own.
-              input.current!.readOnly =
-                key === 'Tab' && !shiftKey && mode === 'date' && /\d{4}\D*$/.test(typed.current);
-              typed.current += key;
+            onKeyDown={({ key }) => {
+              typed.current = key;
               setSeen(true);
+              if (key !== 'Enter') return;
+              input.current!.blur();
+              input.current!.focus();
             }}
             onChange={() => {
               if (typed.current) return;
               if (!input.current!.value) input.current!.value = value; // after "Clear" in the picker
-              if (!hasMouse) take();
-              else if (mode === 'date') input.current!.blur(); // a mouse picks the parts of a time one by one
+              if (mode === 'date' || !hasMouse) take(); // a mouse picks the parts of a time one by one
             }}
             onBlur={({ currentTarget }) => {
               if (document.activeElement === currentTarget) return; // it is only another window
-              setTimeout(() => (currentTarget.readOnly = false), 100); // Firefox may still be looking where to go
-              setSeen(false);
               currentTarget.parentElement!.scrollLeft = 0;
               const last = banners.all().at(-1);
               take();
@@ -136,4 +142,17 @@ function dropPress() {
   const stop = (event: UIEvent) => event.detail && event.stopPropagation(); // 0 when it was a key
   addEventListener('click', stop, { capture: true, once: true });
   addEventListener('mousedown', () => removeEventListener('click', stop, true), { capture: true, once: true });
+}
+
+/** Nobody looks for a second sign, and what is typed there would be lost: on to the next field, or back to the first part. */
+function leaveSign(input: HTMLInputElement, isForward: boolean) {
+  if (!isForward) {
+    input.blur();
+    return input.focus();
+  }
+  const stops = [...document.querySelectorAll<HTMLElement>('*')].filter(({ tabIndex }) => tabIndex >= 0);
+  stops.slice(stops.indexOf(input) + 1).find((next) => {
+    next.focus();
+    return document.activeElement !== input;
+  });
 }
