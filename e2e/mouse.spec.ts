@@ -2,7 +2,7 @@ import type { Locator } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, expect, test } from './fixtures';
+import { button, expect, test, unfold } from './fixtures';
 
 test.use({ isMobile: false, hasTouch: false });
 
@@ -22,6 +22,18 @@ test('a press counts although the hand moves', async ({ page, signIn }) => {
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
   await pressMoving(page.getByText('All\nBookings'));
   await expect(page.getByRole('tabpanel', { name: 'All\nBookings' })).toBeInViewport();
+});
+
+test('a contact can be marked', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('TEAM'));
+  await unfold(page.getByRole('button', { name: /^Amal Kheridan/ }));
+  const { x, y, height } = (await page.getByText(people.amal.userName).boundingBox())!;
+  await page.mouse.move(x + 1, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + 110, y + height / 2, { steps: 5 });
+  await page.mouse.up();
+  expect(await page.evaluate(() => String(getSelection()))).toContain('kheridan');
 });
 
 test('a press anywhere in a field begins to write', async ({ page, signIn }) => {
@@ -74,7 +86,9 @@ test('a time is typed where it is pressed, and picked by the clock before it', a
 test('a time that another one moves is shown as it is now, and stays so', async ({ page, signIn }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
-  await page.getByLabel('Start Date').fill(dayjs().add(1, 'day').format('YYYY-MM-DD'));
+  const day = page.getByLabel('Start Date');
+  await day.fill(dayjs().add(1, 'day').format('YYYY-MM-DD'));
+  await expect(day).toBeFocused(); // else the calendar would close when one turns to another month
   const [start, end] = ['Start Time', 'End Time'].map((name) => page.getByLabel(name));
   await start.fill('09:00');
   await end.fill('10:00');

@@ -25,6 +25,13 @@ document.addEventListener('mousedown', (event) => {
   pressed = event.target;
 });
 
+/** A hand moves a little while it presses a link: a letter or two that this marks would cancel the press. */
+document.addEventListener('selectionchange', (event) => {
+  const marked = getSelection();
+  const isLink = marked?.anchorNode?.parentElement?.closest('[role=link]');
+  if (isLink && String(marked).length < 3) event.stopImmediatePropagation();
+});
+
 /** In an open list, the arrow keys go from row to row. */
 document.addEventListener('keydown', (event) => {
   const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];

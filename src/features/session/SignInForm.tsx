@@ -197,7 +197,6 @@ const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   linkText: {
-    userSelect: 'none', // a hand moves a little while it presses
     fontFamily: AppConstants.mediumFont,
     fontSize: AppConstants.inputSize,
     color: AppConstants.buttonColor,
