@@ -35,6 +35,8 @@ describe.each(Object.entries(moved))('on %s', (_, move) => {
     ['12.50', 2, 'a', '12.50'],
     ['13.50', 2, '.', '13.50'],
     ['1,250', 3, ',', '12.50'],
+    ['12,500.00', 4, '<<<13,6', '13,600.00'],
+    ['411.84', 1, ',8', '4,811.84'],
   ])('"%s" with the cursor at %d, then %s, is "%s"', (start, at, keys, amount) => {
     render(<Form start={start} />);
     const field = screen.getByLabelText('Amount');

@@ -17,7 +17,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
   const cursor = useCursor();
   const type = (text: string) => {
     const place = cursor.place() ?? text.length;
-    const amount = read(text, place, { [before]: before, ...shown.current });
+    const amount = read(text, place, { [before]: before, ...shown.current }) || (text && before);
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
     const typed = formatAmountInput(before === '0' ? plain(amount).replace(/^0+(?=\d)/, '') : plain(amount));
     const next = typed.length > Math.max(15, before.length) ? before : typed;
@@ -56,24 +56,31 @@ function read(text: string, cursor: number, shown: Record<string, string>) {
       old.slice(0, start) + sign + old.slice(old.length - text.length + cursor);
     const before = Object.keys(shown).find((old) => old !== text && change(old, typed) === text);
     if (before === undefined) continue;
-    const amount = change(shown[before], typed.replace(',', ';'));
+    const isDecimal = /^[^.]*,\d?\d?$/.test(text); // else it can only group them
+    const amount = change(shown[before], isDecimal ? typed.replace(',', ';') : typed);
     const isGrouping = !text[cursor] && /^[1-9][^.]*;\d{3}$/.test(amount);
     return isGrouping ? amount.replaceAll(';', ',') : amount;
   }
   return amountIn(text);
 }
 
-/** Digits, grouped or not, and decimals: "1.234,50" */
-const amountForm = /^([1-9]\d{0,2}([.,'’\s])(?:\d\d\d?\2)*\d{3}|\d*)(?:[.,](\d+))?$/;
+/** What may be a number, with what stands right before it: "Rs.1,250", "25/12/2026", "1 234,50", "19 %". */
+const numbers =
+  /([^\s\d]*)(\d+(?:[/-]\d+)+|\d{1,3}(?:[\p{Zs}'’´`‘′]\d{3})+(?!\d)(?:[.,]\d+)?|\d+(?:[.,]\d+)*)(\p{Zs}?%)?/gu;
 
-/** The last number with a point or comma in a text from elsewhere, else the last: "Total: Rs. 1.234,50 incl. 19 % VAT" */
+/** Digits, grouped or not, and decimals; no dates and shares. */
+const amountForm = /^([1-9]\d{0,2}([.,])(?:\d\d\d?\2)*\d{3}|\d*)(?:[.,](\d+))?$/;
+
+/** The last amount with a point or comma in a text from elsewhere, else the last: "Total: Rs. 1.234,50 incl. 19 % VAT" */
 function amountIn(text: string) {
-  const found: string[] = text.match(/[\p{L}\p{M}/]?[.,]?\d+(?:[.,'’]\d+|[ \u00a0\u202f]\d{3}(?!\d))*/gu) ?? [];
-  const numbers = found
-    .map((one) => one.replace(/^[^\d.,][.,]?/, '')) // "Rs.500"
-    .filter((one) => amountForm.test(one)); // not "25.12.2026"
-  const number = numbers.findLast((one) => /\D/.test(one)) ?? numbers.at(-1) ?? '';
-  const [, whole = '', , decimals] = amountForm.exec(number) ?? [];
+  const amounts = [...text.matchAll(numbers)]
+    .map(([, before, number, percent = '']) => {
+      const isDecimals = before === '.' || before === ','; // ".50"
+      return (isDecimals ? before : '') + number.replace(/[^\d.,/-]/g, '') + percent;
+    })
+    .filter((one) => amountForm.test(one));
+  const amount = amounts.findLast((one) => /\D/.test(one)) ?? amounts.at(-1);
+  const [, whole, , decimals] = amountForm.exec(amount ?? '')!;
   return whole.replace(/\D/g, '') + (decimals ? `.${decimals}` : '');
 }
 
