@@ -84,6 +84,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
       onClick={({ target }) => {
         if (field.disabled || (hasMouse && target === input.current)) return;
         input.current!.focus();
+        if (hasMouse && target === input.current!.parentElement) return; // the parts have become usable by this press
         typed.current = '';
         input.current!.showPicker();
       }}

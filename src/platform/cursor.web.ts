@@ -16,11 +16,11 @@ export const useCursor = () => ({
   input: {},
 });
 
-/** At the end of a text that nobody has written in yet: a browser would begin before its first letter. */
+/** Begins at the end of the text, unless one writes there already. */
 export function writeIn(field: TextInput) {
-  const input = field as unknown as HTMLInputElement | HTMLTextAreaElement;
+  const input = field as unknown as HTMLInputElement;
   if (document.activeElement === input) return;
   input.focus();
   const { length } = input.value;
-  if (input instanceof HTMLTextAreaElement && !input.selectionEnd) input.setSelectionRange(length, length);
+  if (input.type !== 'email') input.setSelectionRange(length, length); // it can't be set in a mail address
 }
