@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
@@ -31,7 +31,7 @@ const atop = { position: 'absolute', top: 13, right: 20.5, zIndex: 1, zoom: 0.68
 /** The browser's own input for dates lies unseen over the value, which the field shows in the app's words. */
 export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
   const input = useRef<HTMLInputElement>(null);
-  /** Its parts are seen until it is left or something is picked, with a finger only once something is typed. */
+  /** Its parts are seen while it has the focus, with a finger only once something is typed. */
   const [isSeen, setSeen] = useState(false);
   /** The last key since the field was entered: what is typed counts once it is left. */
   const typed = useRef('');
@@ -44,11 +44,15 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     };
     if (field.fault) input.current!.focus();
   }, [field.fault]);
+
+  const put = () => {
+    const limits = { min: min ?? '', max: max ?? `9999-12-31${mode === 'date' ? '' : 'T23:59'}` }; // a year has four digits
+    Object.assign(input.current!, limits, { defaultValue: value, value });
+  };
+  const putUnlessTyped = useEffectEvent(() => typed.current || put());
   // Not at once: Chromium takes the focus from a date that changes within the press that leads there.
   useEffect(() => {
-    const limits = { min: min ?? '', max: max ?? `9999-12-31${mode === 'date' ? '' : 'T23:59'}` }; // a year has four digits
-    const put = () => Object.assign(input.current!, limits, !typed.current && { defaultValue: value, value });
-    const timer = setTimeout(put);
+    const timer = setTimeout(() => putUnlessTyped());
     return () => clearTimeout(timer);
   }, [mode, min, max, value]);
 
@@ -57,9 +61,8 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     const { value: written, defaultValue: before, validity } = input.current!;
     const isHalf = validity.badInput;
     if (isHalf) input.current!.valueAsNumber = 0; // else Safari keeps what is half typed
-    Object.assign(input.current!, { defaultValue: value, value });
+    put();
     typed.current = '';
-    setSeen(false);
     if (written === before && !isHalf) return;
     // "27" is 2027, "80" in a date of birth 1980.
     const given = written.replace(/^00(?=[5-9]\d-)/, '19').replace(/^00(?=\d\d-)/, '20');
@@ -118,6 +121,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
             }}
             onBlur={({ currentTarget }) => {
               if (document.activeElement === currentTarget) return; // it is only another window
+              setSeen(false);
               currentTarget.parentElement!.scrollLeft = 0;
               const last = banners.all().at(-1);
               take();
