@@ -20,7 +20,7 @@ Object.assign(TextInput.prototype, { setSelection });
 
 /** "<" takes away the digit before the cursor, "←" moves it. */
 describe.each(Object.entries(moved))('on %s', (_, move) => {
-  test.each([
+  test.each<[string, number, string | string[], string]>([
     ['1,250', 4, '<<37', '1,370'],
     ['1,250', 5, '<<<375', '1,375'],
     ['12,345', 2, '987', '12,987,345'],
@@ -37,6 +37,7 @@ describe.each(Object.entries(moved))('on %s', (_, move) => {
     ['1,250', 3, ',', '12.50'],
     ['12,500.00', 4, '<<<13,6', '13,600.00'],
     ['411.84', 1, ',8', '4,811.84'],
+    ['1.00', 1, ['250 '], '1,250.00'], // as it is copied by a double click
   ])('"%s" with the cursor at %d, then %s, is "%s"', (start, at, keys, amount) => {
     render(<Form start={start} />);
     const field = screen.getByLabelText('Amount');

@@ -51,7 +51,7 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
 function read(text: string, cursor: number, shown: Record<string, string>) {
   for (let start = cursor; start >= 0; start--) {
     const typed = text.slice(start, cursor);
-    if (typed.length > 1 && /\D/.test(typed)) break; // pasted
+    if (typed.length > 1 && /\D/.test(typed.trim())) break; // pasted
     const change = (old: string, sign: string) =>
       old.slice(0, start) + sign + old.slice(old.length - text.length + cursor);
     const before = Object.keys(shown).find((old) => old !== text && change(old, typed) === text);

@@ -14,7 +14,8 @@ const over = { position: 'absolute', inset: 0, overflow: 'hidden' } as const;
 
 /** The parts are where they will be seen, so that a press finds the right one. */
 const parts = {
-  display: 'block',
+  position: 'absolute',
+  inset: 0,
   boxSizing: 'border-box',
   width: 'calc(100% + 24px)', // Firefox has a sign of its own there
   height: '100%',
