@@ -32,7 +32,7 @@ const atop = { position: 'absolute', top: 13, right: 20.5, zIndex: 1, zoom: 0.68
 /** The browser's own input for dates lies unseen over the value, which the field shows in the app's words. */
 export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
   const input = useRef<HTMLInputElement>(null);
-  /** Its parts are seen while it has the focus, with a finger only once something is typed. */
+  /** Its parts are seen until it is left or something is picked, with a finger only once something is typed. */
   const [isSeen, setSeen] = useState(false);
   /** The last key since the field was entered: what is typed counts once it is left. */
   const typed = useRef('');
@@ -118,7 +118,9 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
             onChange={() => {
               if (typed.current) return;
               if (!input.current!.value) input.current!.value = value; // after "Clear" in the picker
-              if (mode === 'date' || !hasMouse) take(); // a mouse picks the parts of a time one by one
+              if (mode !== 'date' && hasMouse) return; // a mouse picks the parts of a time one by one
+              setSeen(false);
+              take();
             }}
             onBlur={({ currentTarget }) => {
               if (document.activeElement === currentTarget) return; // it is only another window
