@@ -13,16 +13,12 @@ async function fillIn(form: Locator | Page, fields: Record<string, string>) {
 test('a night shift is corrected by times and approved together with two others', async ({ page, signIn, firm }) => {
   const yesterday = dayjs().subtract(1, 'day');
   const evening = dayjs().subtract(2, 'day');
-  const categories = page.getByRole('button', { name: 'Regularization Category' });
   await signIn(people.noor);
   await page.getByRole('tab', { name: 'Leaves' }).click();
   firm.setFaults({ next: { path: 'AttendanceCategories', answer: 'nonsense' } });
   await page.getByRole('tab', { name: 'AR', exact: true }).click();
   await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
-  const loaded = page.waitForResponse(/AttendanceCategories/);
-  await categories.click();
-  await loaded;
-  await categories.click();
+  await button(page, 'Regularization Category').click(); // asks for them again
   await page.getByRole('radio', { name: 'Night Shift (Time Based)' }).click();
   const form = page.getByRole('tabpanel', { name: 'AR' });
   await fillIn(form, {

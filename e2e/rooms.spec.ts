@@ -31,7 +31,7 @@ const fillIn = async (page: Page, subject: string, guest: string) => {
   await button(page, 'Required Participants').click();
   await page.getByRole('textbox', { name: 'Search' }).fill(guest);
   await page.getByRole('radio', { name: guest }).click();
-  await expect(page.getByRole('textbox', { name: 'Search' })).toHaveCount(0);
+  await expect(button(page, 'Add More Participant').first()).toBeFocused();
 };
 const isBooked = async (page: Page) => {
   await expect(page.getByText('Please check My Bookings section.')).toBeVisible();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Keyboard, type StyleProp, type TextStyle, type View, type ViewStyle } from 'react-native';
 
 import type { Fault } from '@/core/useForm';
@@ -7,6 +7,7 @@ import { AnchoredFrame } from './AnchoredFrame';
 import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
 import { isOutOfUse, isSameChoice, labelOf, type DropdownLook, type Extractors } from './dropdown';
+import { useOpen } from './useOpen';
 import { usePick } from './usePick';
 
 export interface SingleChoiceProps<T> extends Extractors<T>, DropdownLook {
@@ -37,13 +38,12 @@ export function AnchoredDropdown<T>(props: SingleChoiceProps<T>) {
   const { options, selected, heading, defaultText, style, inputTextStyle, overlayStyle, ...rows } = props;
   const disabled = isOutOfUse(props);
   const field = useRef<View>(null);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useOpen(props);
   const [, pick] = usePick(props.onSelectItem);
 
   const open = () => {
     Keyboard.dismiss();
-    if (options.length) setOpen(true);
-    else props.onPressEmpty?.();
+    setOpen(true);
   };
 
   return (

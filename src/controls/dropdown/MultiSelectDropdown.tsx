@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { Fault } from '@/core/useForm';
@@ -7,6 +6,7 @@ import { DropdownField } from './DropdownField';
 import { isOutOfUse, summary, type DropdownLook, type Extractors } from './dropdown';
 import { SearchPopup } from './SearchPopup';
 import { SelectAllList } from './SelectAllList';
+import { useOpen } from './useOpen';
 import { useSearch } from './useSearch';
 
 interface MultiSelectDropdownProps<T> extends Extractors<T>, DropdownLook {
@@ -29,7 +29,7 @@ interface MultiSelectDropdownProps<T> extends Extractors<T>, DropdownLook {
 /** Several choices from a popup with a search field; each counts at once. */
 export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdownProps<T>) {
   const { options, selectedItems: chosen, heading, defaultText, fault, style, inputTextStyle } = props;
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useOpen(props);
   const search = useSearch(options, props.searchKey);
   return (
     <>
@@ -39,8 +39,7 @@ export function MultiSelectDropdown<T extends object>(props: MultiSelectDropdown
         disabled={isOutOfUse(props)}
         onPress={() => {
           Keyboard.dismiss();
-          if (options.length) setOpen(true);
-          else props.onPressEmpty?.();
+          setOpen(true);
         }}
       />
       <SearchPopup

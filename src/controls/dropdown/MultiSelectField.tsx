@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { look } from '@/core/look';
@@ -7,6 +6,7 @@ import type { Fault } from '@/core/useForm';
 import { isOutOfUse } from './dropdown';
 import { DropdownField } from './DropdownField';
 import { MultiSelectPopup } from './MultiSelectPopup';
+import { useOpen } from './useOpen';
 
 interface MultiSelectFieldProps<T> {
   label: string;
@@ -27,14 +27,13 @@ interface MultiSelectFieldProps<T> {
 
 /** Several choices from a popup, of which the field tells the number. */
 export function MultiSelectField<T>(props: MultiSelectFieldProps<T>) {
-  const { label, placeholder = '', options, value, onChange, labelOf, onPress, onPressEmpty, fault } = props;
-  const [isOpen, setOpen] = useState(false);
+  const { label, placeholder = '', options, value, onChange, labelOf, onPress, fault } = props;
+  const [isOpen, setOpen] = useOpen(props);
   const open = () => setOpen(true);
   const press = () => {
     Keyboard.dismiss();
     if (onPress) onPress(open);
-    else if (options.length) open();
-    else onPressEmpty?.();
+    else open();
   };
   return (
     <>

@@ -1,4 +1,4 @@
-import { useContext, useImperativeHandle, useState, type Ref } from 'react';
+import { useContext, useImperativeHandle, type Ref } from 'react';
 
 import { PageShown } from '@/core/PageShown';
 
@@ -7,6 +7,7 @@ import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
 import { isOutOfUse, isSameChoice, labelOf, matching } from './dropdown';
 import { SearchPopup } from './SearchPopup';
+import { useOpen } from './useOpen';
 import { usePick } from './usePick';
 import { useSearch } from './useSearch';
 
@@ -31,7 +32,7 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
   const { options, selected, heading, defaultText, style, inputTextStyle, overlayStyle, ...rest } = props;
   const disabled = isOutOfUse(props);
   const isInView = useContext(PageShown);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useOpen(props);
   const search = useSearch(options, rest.searchKey);
   const [picked, pick] = usePick(props.onSelectItem);
   const current = picked ?? selected;
@@ -63,10 +64,10 @@ export function SearchableDropdown<T>(props: SearchableDropdownProps<T>) {
         mandatory={rest.showManatory}
         fault={rest.fault}
         lines={0}
-        onPress={() => (options.length ? open('') : rest.onPressEmpty?.())}
+        onPress={() => open('')}
       />
       <SearchPopup
-        visible={isOpen && options.length > 0}
+        visible={isOpen}
         onClose={() => setOpen(false)}
         label={heading || defaultText}
         placeholder={rest.searchPlaceHolder}

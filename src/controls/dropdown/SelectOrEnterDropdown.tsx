@@ -6,6 +6,7 @@ import { ChoiceList } from './ChoiceList';
 import { DropdownField } from './DropdownField';
 import { isOutOfUse, isSameChoice, labelOf, matching } from './dropdown';
 import { SearchPopup } from './SearchPopup';
+import { useOpen } from './useOpen';
 import { usePick } from './usePick';
 
 interface SelectOrEnterDropdownProps<T> extends SingleChoiceProps<T> {
@@ -23,7 +24,7 @@ export function SelectOrEnterDropdown<T>(props: SelectOrEnterDropdownProps<T>) {
   const { options, selected, heading, defaultText, style, inputTextStyle, overlayStyle, ...rest } = props;
   const { keyName, keyId } = rest.objectKeys;
   const disabled = isOutOfUse(props);
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useOpen(props);
   const [search, setSearch] = useState('');
   const [picked, pick] = usePick<T>((item, index) => {
     props.onSelectItem(item, index);
@@ -33,12 +34,12 @@ export function SelectOrEnterDropdown<T>(props: SelectOrEnterDropdownProps<T>) {
 
   const text = search.trim();
   const found = matching(options, rest.searchKey, text);
-  const isNew = text !== '' && !options.some((item) => item[rest.searchKey] === text);
+  const isListed = found.some((item) => String(item[rest.searchKey]).trim().toLowerCase() === text.toLowerCase());
+  const isNew = text !== '' && !isListed;
   const offered = isNew ? [...found, { [keyName]: text, [keyId]: -1 } as T] : found;
 
   const open = () => {
     Keyboard.dismiss();
-    if (!options.length) return rest.onPressEmpty?.();
     setSearch('');
     setOpen(true);
   };
