@@ -105,6 +105,7 @@ test.describe('when the firm leaves questions open', () => {
     const failing = { path: 'ValidateLeaveRequest', answer: 500, body: { Message: 'The calendar is being updated.' } };
     await signIn(people.noor);
     firm.setFaults({ next: { path: 'GetOptionalHolidaysYear', answer: 500 } });
+    firm.setFaults({ next: { path: 'EmployeeLeaveTypes', answer: 500 } }); // a press asks again, and opens the list
     firm.setFaults({ next: failing });
     await fillIn(page);
     await expect.poll(() => firm.asked('ValidateLeaveRequest')).toHaveLength(4);
@@ -145,30 +146,31 @@ test('the form is filled in by voice', async ({ page, signIn }) => {
   await expect(phone).toHaveValue('5550123456');
 });
 
-test('a date that is typed counts once it is left, and half of one keeps the leave here', async ({
-  page,
-  signIn,
-  firm,
-}) => {
-  const year = dayjs().year() + 1;
-  // Some browsers begin with the month.
-  const day = [2, 3, 4].map((both) => dayjs(new Date(year, both - 1, both))).find((one) => one.day() % 6 > 0)!;
-  await signIn(people.noor);
-  await fillIn(page, day, day.add(1, 'day'));
-  const to = page.getByLabel('To date');
-  await to.focus();
-  await page.keyboard.press('Delete');
-  await apply(page);
-  await expect(page.getByText('Please enter all of the date')).toBeVisible();
-  await expect(to).toHaveValue(day.add(1, 'day').format('YYYY-MM-DD'));
-  expect(firm.asked('LeaveRequest/Leaves')).toEqual([]);
+test.describe('with a mouse', () => {
+  test.use({ isMobile: false, hasTouch: false });
 
-  await to.focus();
-  await page.keyboard.type(day.format('DDMMYY'));
-  await expect(to).toHaveCSS('opacity', '1'); // its parts are seen
-  await apply(page);
-  await expect(page.getByText('Leave applied successfully.')).toBeVisible();
-  expect(firm.asked('LeaveRequest/Leaves')).toMatchObject([{ body: { EndDate: day.format('MM/DD/YYYY 00:00:00') } }]);
+  test('a date that is written counts once it is left, and half of one keeps the leave here', async ({
+    page,
+    signIn,
+    firm,
+  }) => {
+    const day = monday.add(7, 'day');
+    await signIn(people.noor);
+    await fillIn(page, monday, day);
+    const to = page.getByLabel('To date');
+    await to.press('Enter');
+    await to.press('Delete');
+    await apply(page);
+    await expect(page.getByText('Please enter a date such as')).toBeVisible();
+    await expect(to).toHaveValue(day.format('DD-MMM-YYYY'));
+    expect(firm.asked('LeaveRequest/Leaves')).toEqual([]);
+
+    await to.fill(day.add(1, 'day').format('D.M.YY'));
+    await apply(page);
+    await expect(page.getByText('Leave applied successfully.')).toBeVisible();
+    const sent = { EndDate: day.add(1, 'day').format('MM/DD/YYYY 00:00:00') };
+    expect(firm.asked('LeaveRequest/Leaves')).toMatchObject([{ body: sent }]);
+  });
 });
 
 test('a form that is still open is filled in anew for somebody else, once what is typed may go', async ({

@@ -28,7 +28,9 @@ test('a contact can be marked', async ({ page, signIn }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('TEAM'));
   await unfold(page.getByRole('button', { name: /^Amal Kheridan/ }));
-  const { x, y, height } = (await page.getByText(people.amal.userName).boundingBox())!;
+  const address = page.getByText(people.amal.userName);
+  await address.click({ trial: true }); // once it stands still
+  const { x, y, height } = (await address.boundingBox())!;
   await page.mouse.move(x + 1, y + height / 2);
   await page.mouse.down();
   await page.mouse.move(x + 110, y + height / 2, { steps: 5 });
@@ -50,52 +52,63 @@ test('a press anywhere in a field begins to write', async ({ page, signIn }) => 
   }
 });
 
-test('a time is typed where it is pressed, and picked by the clock before it', async ({ page, signIn }) => {
+test('dates and times are written as people write them, or picked by the sign beside them', async ({
+  page,
+  signIn,
+}) => {
   await page.addInitScript(() => {
     HTMLInputElement.prototype.showPicker = function () {
-      Object.assign(window, { pickedIn: this.ariaLabel });
+      Object.assign(window, { picker: this });
     };
   });
-  const pickedIn = () => page.evaluate(() => (window as { pickedIn?: string }).pickedIn);
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('ADDRECURINGTASK'));
-  const [start, end] = ['Start Time', 'End Time'].map((name) => page.getByLabel(name));
-  const field = (input: Locator) => page.getByRole('group').filter({ has: input });
-  const description = page.getByRole('textbox', { name: 'Description' });
+  const [day, start, end] = ['Start Date', 'Start Time', 'End Time'].map((name) => page.getByLabel(name));
+  for (const [field, written, read] of [
+    [day, '5.1.27', '05-Jan-2027'],
+    [start, '930a', '09:30 am'],
+    [end, '17:45', '05:45 pm'],
+  ] as const) {
+    await field.click();
+    await page.keyboard.type(written);
+    await page.keyboard.press('Enter');
+    await expect(field).toHaveValue(read);
+  }
 
-  await start.click();
-  await page.keyboard.type('0930a');
-  await end.click();
-  await page.keyboard.type('1245p');
-  await end.click({ position: { x: 25, y: 35 } });
-  await page.keyboard.type('50');
-  await description.click();
-  await expect(field(start)).toContainText('09:30 am');
-  await expect(field(end)).toContainText('12:50 pm');
-  expect(await pickedIn()).toBeUndefined();
-
-  // Half a date is refused with the press that it was meant for; the next one does its work.
-  await page.getByLabel('Start Date').click();
-  await page.keyboard.type('1');
+  // What can't be read is refused, with the press that it was meant for.
+  await day.click();
+  await page.keyboard.type('31 feb');
   await button(page, 'SAVE').click();
-  await expect(page.getByRole('alert')).toHaveText('Please enter all of the date');
-  await field(end).click({ position: { x: 24, y: 28 } });
-  expect(await pickedIn()).toBe('End Time');
+  await expect(page.getByRole('alert')).toHaveText(/^Please enter a date such as /);
+  await expect(day).toHaveValue('05-Jan-2027');
+
+  const { x, y, height } = (await day.boundingBox())!;
+  await page.mouse.click(x - 25, y + height / 2);
+  await page.evaluate(() => {
+    const { picker } = window as unknown as { picker: HTMLInputElement };
+    picker.value = '2027-03-01';
+    picker.dispatchEvent(new Event('change'));
+  });
+  await expect(day).toHaveValue('01-Mar-2027');
+  await expect(day).toBeFocused();
 });
 
 test('a time that another one moves is shown as it is now, and stays so', async ({ page, signIn }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
-  const day = page.getByLabel('Start Date');
-  await day.fill(dayjs().add(1, 'day').format('YYYY-MM-DD'));
-  await expect(day).toBeFocused(); // else the calendar would close when one turns to another month
-  const [start, end] = ['Start Time', 'End Time'].map((name) => page.getByLabel(name));
-  await start.fill('09:00');
-  await end.fill('10:00');
-  await start.click();
-  await page.keyboard.type('1015p');
+  const [day, start, end] = ['Start Date', 'Start Time', 'End Time'].map((name) => page.getByLabel(name));
+  for (const [field, written] of [
+    [day, dayjs().add(1, 'year').format('0101YYYY')],
+    [start, '9:00a'],
+    [end, '10:00a'],
+    [start, '10:15p'],
+  ] as const) {
+    await field.click();
+    await page.keyboard.type(written);
+  }
   await end.click();
-  await expect(end).toHaveValue('22:45');
+  await expect(end).toHaveValue('10:45 pm');
   await start.click();
-  await expect(page.getByRole('group').filter({ has: end })).toContainText('10:45 pm');
+  await expect(end).toHaveValue('10:45 pm');
+  await expect(day).toHaveValue(dayjs().add(1, 'year').format('01-[Jan]-YYYY'));
 });

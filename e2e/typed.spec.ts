@@ -1,5 +1,4 @@
 import type { Page } from '@playwright/test';
-import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
 import { button, choose, expect, test, unfold, write } from './fixtures';
@@ -128,16 +127,6 @@ test('an amount is corrected where the cursor stands', async ({ signIn }) => {
     for (const key of keys) await page.keyboard.press(key);
     await expect(fare).toHaveValue(after);
   }
-});
-
-test('a date counts as it is typed in the end, though it began as one in the past', async ({ page, signIn }) => {
-  await signIn(people.noor);
-  await page.evaluate(() => openRoute!('CONFERENCE_BOOKING', {}));
-  const start = page.getByLabel('Start Date');
-  await start.focus();
-  await page.keyboard.type(dayjs().add(1, 'year').format('0101YYYY'));
-  await start.blur();
-  await expect(start).toHaveValue(dayjs().add(1, 'year').format('YYYY-01-01'));
 });
 
 test('the page asks before it goes with something typed in it, but not for a call', async ({ page, signIn }) => {

@@ -2,165 +2,152 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
-import { formatDate } from '@/core/dates';
+import { formatDate, now } from '@/core/dates';
 import { banners, showFlashMessage } from '@/core/messages';
 
 import type { PickerFieldProps } from './PickerField';
+import { readMoment } from './readMoment';
 
-/** It can press one part of a date; a finger opens the browser's picker. */
+/** Who has one writes dates and times; a finger picks them. */
 const hasMouse = !!globalThis.matchMedia?.('(pointer: fine)').matches;
 
-const over = { position: 'absolute', inset: 0, overflow: 'hidden' } as const;
+/** How they read while they are written. */
+const writtenForms = { date: 'DD-MMM-YYYY', time: 'hh:mm a', datetime: 'DD-MMM-YYYY HH:mm' };
 
-/** The parts are where they will be seen, so that a press finds the right one. */
-const parts = {
-  position: 'absolute',
-  inset: 0,
-  boxSizing: 'border-box',
-  width: 'calc(100% + 24px)', // Firefox has a sign of its own there
-  height: '100%',
-  border: 0,
-  backgroundColor: AppConstants.whiteColor, // by it, Safari chooses the grey of empty parts
-  backgroundClip: 'content-box', // below the caption
-  color: AppConstants.headerColor,
-  fontFamily: AppConstants.regularFont,
-} as const;
-
-/** On the caption's line: a date with its time needs the place at the right. */
-const atop = { position: 'absolute', top: 13, right: 20.5, zIndex: 1, zoom: 0.68 } as const;
-
-/** The browser's own input for dates lies unseen over the value, which the field shows in the app's words. */
+/** A date or a time is a text that is read once it is left, and the sign beside it opens the browser's own picker. */
 export function PickerField({ mode, shown, value, min, max, start, step = 1, onChange, ...field }: PickerFieldProps) {
-  const input = useRef<HTMLInputElement>(null);
-  /** Its parts are seen until it is left or something is picked, with a finger only once something is typed. */
-  const [isSeen, setSeen] = useState(false);
-  /** The last key since the field was entered: what is typed counts once it is left. */
-  const typed = useRef('');
-
-  useEffect(() => {
-    // Chromium tells React of every part that has the focus, and Safari nothing, but the frame shows it too.
-    input.current!.onfocus = () => {
-      setSeen(hasMouse);
-      input.current!.dispatchEvent(new Event('focusin', { bubbles: true }));
-    };
-    if (field.fault) input.current!.focus();
-  }, [field.fault]);
-
-  const put = () => {
-    const limits = { min: min ?? '', max: max ?? `9999-12-31${mode === 'date' ? '' : 'T23:59'}` }; // a year has four digits
-    Object.assign(input.current!, limits, { defaultValue: value, value });
-  };
-  const putUnlessTyped = useEffectEvent(() => typed.current || put());
-  // Not at once: Chromium takes the focus from a date that changes within the press that leads there.
-  useEffect(() => {
-    const timer = setTimeout(() => putUnlessTyped());
-    return () => clearTimeout(timer);
-  }, [mode, min, max, value]);
+  const writing = useRef<HTMLInputElement>(null);
+  const picker = useRef<HTMLInputElement>(null);
+  const isPressed = useRef(false);
+  const [isWritten, setWritten] = useState(false);
+  const [text, setText] = useState<string>(); // what has been typed and not been read yet
+  const noCaption = field.noCaption && !(isWritten && !value); // what stood in the empty field is its name
+  const spoken = { 'aria-label': field.label, 'aria-invalid': !!field.fault };
+  const write = (moment: string) =>
+    formatDate(mode === 'time' && moment ? `2000-01-01T${moment}` : moment, writtenForms[mode], 'written');
 
   /** Beyond a limit, a time becomes the limit, as on a phone's clock; a day stays what it was, and the user is told why. */
-  const take = () => {
-    const { value: written, defaultValue: before, validity } = input.current!;
-    const isHalf = validity.badInput;
-    if (isHalf) input.current!.valueAsNumber = 0; // else Safari keeps what is half typed
-    put();
-    typed.current = '';
-    if (written === before && !isHalf) return;
-    // "27" is 2027, "80" in a date of birth 1980.
-    const given = written.replace(/^00(?=[5-9]\d-)/, '19').replace(/^00(?=\d\d-)/, '20');
-    const time = `time, such as ${new Date().toLocaleTimeString([], { timeStyle: 'short' })}`; // for some, with AM or PM
-    if (mode === 'time' ? !given : given < '1900')
-      return showFlashMessage(`Please enter all of the ${{ date: 'date', time, datetime: `date and ${time}` }[mode]}`);
+  const take = (given: string) => {
+    if (given === value) return;
     const limit = min && given < min ? min : max && given > max ? max : undefined;
     if (!limit || mode === 'time') return onChange(limit ?? given);
-    const day = formatDate(limit, mode === 'date' ? 'DD-MMM-YYYY' : 'DD-MMM-YYYY HH:mm', 'written');
-    showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${day}`);
+    showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${write(limit)}`);
   };
+  const read = () => {
+    setText(undefined);
+    if (text === undefined || text.trim() === write(value)) return;
+    const last = banners.all().at(-1);
+    const given = readMoment(text, mode);
+    if (given) take(given);
+    else
+      showFlashMessage(
+        `Please enter a ${mode === 'time' ? 'time' : 'date'} such as ${now().format(writtenForms[mode])}`,
+      );
+    if (banners.all().at(-1) !== last) dropPress(); // it was refused, here or by the form
+  };
+  useEffect(() => {
+    if (text !== undefined || document.activeElement !== writing.current) return;
+    writing.current?.select(); // what is typed next takes its place
+    isPressed.current = false;
+  }, [text, value]);
 
-  const moved = isSeen && field.right && { left: <div style={atop}>{field.right}</div>, right: null, noCaption: false };
+  const put = useEffectEvent(() => Object.assign(picker.current!, { min: min ?? '', max: max ?? '', value }));
+  const pick = useEffectEvent(() => {
+    const { value: picked } = picker.current!;
+    put();
+    setText(undefined);
+    if (picked) take(picked);
+  });
+  useEffect(() => {
+    picker.current!.onchange = pick; // not React's: that comes with each month that one turns to
+  }, []);
+  useEffect(() => {
+    // Not at once: Chromium takes the focus from a date that changes within the press that leads there.
+    const timer = setTimeout(() => put());
+    return () => clearTimeout(timer);
+  }, [value, min, max]);
+  useEffect(() => {
+    if (field.fault) (writing.current ?? picker.current)!.focus();
+  }, [field.fault]);
+
   return (
     <div
-      onMouseDown={(event) => {
-        // An empty one begins with its first part, and its own sign keeps what is half typed.
-        if (!hasMouse || (event.target === input.current ? isSeen || value : !isSeen)) return;
-        event.preventDefault();
-        input.current!.focus();
-      }}
       onClick={({ target }) => {
-        if (field.disabled || (hasMouse && target === input.current)) return;
-        input.current!.focus();
-        if (hasMouse && target === input.current!.parentElement) return; // the parts have become usable by this press
-        typed.current = '';
-        input.current!.showPicker();
+        if (field.disabled) return;
+        (writing.current ?? picker.current)!.focus();
+        if (!writing.current?.parentElement!.contains(target as Node)) picker.current!.showPicker();
       }}
       style={{ display: 'contents', cursor: 'pointer' }}
     >
-      <Field {...field} {...moved} value={isSeen ? '\u00a0' : shown}>
-        <div
-          // Only to Firefox's own sign, when a Tab leads there.
-          onScroll={({ currentTarget }) => {
-            if (currentTarget.scrollLeft > 12) leaveSign(input.current!, typed.current === 'Tab');
-          }}
-          style={over}
-        >
+      <Field {...field} noCaption={noCaption} value={isWritten ? '\u00a0' : shown}>
+        <input
+          ref={picker}
+          type={mode === 'datetime' ? 'datetime-local' : mode}
+          {...(hasMouse ? { 'aria-hidden': true, tabIndex: -1 } : spoken)}
+          disabled={field.disabled}
+          step={step > 1 ? step * 60 : undefined}
+          style={{ ...over, opacity: 0, pointerEvents: hasMouse ? 'none' : undefined }}
+        />
+        {hasMouse && (
           <input
-            ref={input}
-            type={mode === 'datetime' ? 'datetime-local' : mode}
-            aria-label={field.label}
+            ref={writing}
+            {...spoken}
+            placeholder={writtenForms[mode].replace('a', 'am')}
             disabled={field.disabled}
-            step={step > 1 ? step * 60 : undefined}
-            onKeyDown={({ key }) => {
-              typed.current = key;
-              setSeen(true);
-              if (key !== 'Enter') return;
-              input.current!.blur();
-              input.current!.focus();
+            value={text ?? write(value)}
+            onMouseDown={(event) => {
+              // The first press marks all of it, as in a browser's address; the next one puts the cursor there.
+              if (isPressed.current || text !== undefined) return writing.current!.setSelectionRange(0, 0);
+              isPressed.current = true;
+              event.preventDefault();
+              writing.current!.focus();
             }}
-            onChange={() => {
-              if (typed.current) return;
-              if (!input.current!.value) input.current!.value = value; // after "Clear" in the picker
-              if (mode !== 'date' && hasMouse) return; // a mouse picks the parts of a time one by one
-              setSeen(false);
-              take();
+            onFocus={({ target }) => {
+              setWritten(true);
+              if (text === undefined) target.select(); // else it was left for another window
             }}
-            onBlur={({ currentTarget }) => {
-              if (document.activeElement === currentTarget) return; // it is only another window
-              setSeen(false);
-              currentTarget.parentElement!.scrollLeft = 0;
-              const last = banners.all().at(-1);
-              take();
-              if (banners.all().at(-1) !== last) dropPress(); // it was refused, here or by the form
+            onChange={({ target }) => setText(target.value)}
+            onKeyDown={(event) => {
+              if (event.key === 'Enter') read();
+              if (event.key !== 'ArrowDown') return;
+              event.preventDefault(); // it would move the cursor, too
+              picker.current!.showPicker();
             }}
-            className={value && 'parts'}
+            onBlur={({ target }) => {
+              if (document.activeElement === target) return; // it is only another window
+              isPressed.current = false;
+              setWritten(false);
+              read();
+            }}
             style={{
-              ...parts,
-              opacity: isSeen ? 1 : 0,
+              ...over,
+              opacity: isWritten ? 1 : 0,
               pointerEvents: field.disabled ? 'none' : undefined, // else the press that enables it is lost
-              padding: field.noCaption && !moved ? 0 : `${8 + AppConstants.ScaledPixel[16]}px 0 8px`,
-              fontSize: hasMouse || isSeen ? AppConstants.infoSize : 16, // iPhones magnify the page for smaller letters
+              padding: noCaption ? 0 : `${8 + AppConstants.ScaledPixel[16]}px 0 8px`,
             }}
           />
-        </div>
+        )}
       </Field>
     </div>
   );
 }
+
+const over = {
+  position: 'absolute',
+  inset: 0,
+  boxSizing: 'border-box',
+  width: '100%',
+  height: '100%',
+  border: 0,
+  backgroundColor: 'transparent',
+  color: AppConstants.headerColor,
+  fontFamily: AppConstants.regularFont,
+  fontSize: AppConstants.inputSize, // iPhones magnify the page for smaller letters
+} as const;
 
 /** The press that has left the field was meant for what was typed there: it does nothing else. */
 function dropPress() {
   const stop = (event: UIEvent) => event.detail && event.stopPropagation(); // 0 when it was a key
   addEventListener('click', stop, { capture: true, once: true });
   addEventListener('mousedown', () => removeEventListener('click', stop, true), { capture: true, once: true });
-}
-
-/** Nobody looks for a second sign, and what is typed there would be lost: on to the next field, or back to the first part. */
-function leaveSign(input: HTMLInputElement, isForward: boolean) {
-  if (!isForward) {
-    input.blur();
-    return input.focus();
-  }
-  const stops = [...document.querySelectorAll<HTMLElement>('*')].filter(({ tabIndex }) => tabIndex >= 0);
-  stops.slice(stops.indexOf(input) + 1).find((next) => {
-    next.focus();
-    return document.activeElement !== input;
-  });
 }
