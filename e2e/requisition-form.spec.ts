@@ -237,4 +237,6 @@ test('a title that is corrected as the session ends takes the skills of the last
   await page.getByRole('button', { name: 'Technical Skills' }).click();
   await expect(skill('new Technical Skill')).toBeVisible();
   await expect(skill('Contract Law')).toHaveCount(0);
+  await textbox(page, 'Comments').pressSequentially('Web shops');
+  await expect(textbox(page, 'Comments')).toHaveValue('Web shops');
 });

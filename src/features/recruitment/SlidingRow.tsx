@@ -21,17 +21,26 @@ interface SlidingRowProps {
 /** A row that a finger slides aside to uncover its delete button; for a mouse or a screen reader, the grey bin does it. */
 export function SlidingRow({ label, onDelete, style, children }: SlidingRowProps) {
   const track = useRef<ScrollView>(null);
+  const button = useRef<View>(null);
   const [width, setWidth] = useState(0);
   const [isOpen, setOpen] = useState(false);
-  if (!onDelete) return <View style={style}>{children(null)}</View>;
+  const remove = () => {
+    // The next row stands here now: its own button is not under the finger, nor does another Enter press it.
+    track.current?.scrollTo({ x: 0, animated: false });
+    button.current?.blur();
+    onDelete?.();
+  };
 
-  const bin = (
+  const bin = onDelete && (
     <IconButton
       icon="trash"
       label={isOpen ? `Keep ${label}` : `Delete ${label}`}
       size={AppConstants.ScaledPixel[22]}
       color={look.secondaryText}
-      onPress={() => track.current?.scrollTo({ x: isOpen ? 0 : buttonWidth })}
+      onPress={() => {
+        track.current?.scrollTo({ x: isOpen ? 0 : buttonWidth });
+        if (!isOpen) button.current?.focus(); // a Tab would lead into the row, and slide it back
+      }}
     />
   );
   return (
@@ -49,16 +58,19 @@ export function SlidingRow({ label, onDelete, style, children }: SlidingRowProps
       style={styles.track}
     >
       <View style={[{ width }, style]}>{children(bin)}</View>
-      <Pressable
-        role="button"
-        aria-label={`Delete ${label} now`}
-        aria-hidden={!isOpen}
-        tabIndex={isOpen ? 0 : -1}
-        onPress={onDelete}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
-        <Icon name="trash" size={AppConstants.ScaledPixel[24]} color={AppConstants.whiteColor} />
-      </Pressable>
+      {onDelete && (
+        <Pressable
+          ref={button}
+          role="button"
+          aria-label={`Delete ${label} now`}
+          aria-hidden={!isOpen}
+          tabIndex={isOpen ? 0 : -1}
+          onPress={remove}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Icon name="trash" size={AppConstants.ScaledPixel[24]} color={AppConstants.whiteColor} />
+        </Pressable>
+      )}
     </ScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { Fragment, useState } from 'react';
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
@@ -27,12 +27,6 @@ interface SkillSectionProps {
 
 /** The skills of one kind, each with its rating; more can be added. */
 export function SkillSection({ group: { type, word, taken }, rows, onChange, ...rest }: SkillSectionProps) {
-  /** The row after a removed one must not stand there slid aside, with its own bin under the finger. */
-  const [removals, setRemovals] = useState(0);
-  const remove = (row: FeedbackSkillRow) => {
-    setRemovals(removals + 1);
-    onChange(rows.filter((one) => one !== row));
-  };
   const add = () => {
     const faults = addingFaults(rows, type);
     if (faults.length) faults.forEach(showFlashMessage);
@@ -41,13 +35,13 @@ export function SkillSection({ group: { type, word, taken }, rows, onChange, ...
   return (
     <View style={styles.rows}>
       {rows.map((row, index) => (
-        <Fragment key={`${removals}-${index}`}>
+        <Fragment key={index}>
           {index > 0 && <View style={styles.between} />}
           <SkillRatingRow
             {...rest}
             {...{ row, rows, word, taken }}
             onChange={(changed) => onChange(rows.map((one) => (one === row ? changed : one)))}
-            onRemove={() => remove(row)}
+            onRemove={() => onChange(rows.filter((one) => one !== row))}
           />
         </Fragment>
       ))}
