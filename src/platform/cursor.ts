@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useLayoutEffect, useRef, useState, type RefObject } from 'react';
 import type { TextInput, TextInputChangeEvent } from 'react-native';
 
 /** The cursor of a field whose text the app changes while it is typed: phones move it then. */
@@ -22,5 +22,8 @@ export function useCursor() {
   };
 }
 
-/** Phones take presses themselves. */
-export const writeIn = (field: TextInput) => field.focus();
+/** A touch beside the text begins to write as well. It is no click: that can be a screen reader's, on an icon in the field. */
+export const useAroundText = (field: RefObject<TextInput | null>) => ({
+  onStartShouldSetResponder: () => true,
+  onResponderRelease: () => field.current?.focus(),
+});

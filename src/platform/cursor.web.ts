@@ -1,3 +1,4 @@
+import type { RefObject } from 'react';
 import type { TextInput } from 'react-native';
 
 const typed = () => window.event as InputEvent & { target: HTMLInputElement };
@@ -16,11 +17,13 @@ export const useCursor = () => ({
   input: {},
 });
 
-/** Begins at the end of the text, unless one writes there already. */
-export function writeIn(field: TextInput) {
-  const input = field as unknown as HTMLInputElement;
-  if (document.activeElement === input) return;
-  input.focus();
-  const { length } = input.value;
-  if (input.type !== 'email') input.setSelectionRange(length, length); // it can't be set in a mail address
-}
+/** A press beside the text begins to write at its end, unless one writes there already. */
+export const useAroundText = (field: RefObject<TextInput | null>) => ({
+  onClick() {
+    const input = field.current as unknown as HTMLInputElement;
+    if (document.activeElement === input) return;
+    input.focus();
+    const { length } = input.value;
+    if (input.type !== 'email') input.setSelectionRange(length, length); // it can't be set in a mail address
+  },
+});

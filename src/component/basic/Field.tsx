@@ -13,7 +13,7 @@ import {
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import type { Fault } from '@/core/useForm';
-import { writeIn } from '@/platform/cursor';
+import { useAroundText } from '@/platform/cursor';
 
 import { KeyboardDone } from './KeyboardDone';
 import { Pressable } from './Pressable';
@@ -74,6 +74,7 @@ export function Field({
   useImperativeHandle(fieldRef, () => field.current!);
   useImperativeHandle(ref, () => typing.current!);
   useFault(fault, field, typing);
+  const aroundText = useAroundText(typing);
 
   const [wordsHeight, setWordsHeight] = useState(0);
   const frame = [
@@ -190,9 +191,7 @@ export function Field({
         onFocus: () => setFocused(true),
         onBlur: () => setFocused(false),
       })}
-      {...(isTyped && {
-        onClick: () => writeIn(typing.current!), // on the page, a press beside the text begins to write as well
-      })}
+      {...(isTyped && !disabled && aroundText)}
       style={frame}
     >
       {content}
