@@ -10,14 +10,16 @@ interface DetailLinkProps {
   /** What is read, in the place of a value. */
   title: string | number | null | undefined;
   onPress: () => void;
+  /** The words of a link can be marked on the page, as an address has to be; those of a button can't. */
+  role?: 'button' | 'link';
 }
 
 /** A value among details that leads somewhere: `['RRS ID', <DetailLink key="rrs" title={…} onPress={…} />]`. */
-export function DetailLink({ title, onPress }: DetailLinkProps) {
+export function DetailLink({ title, onPress, role = 'button' }: DetailLinkProps) {
   const words = String(title ?? '');
   return (
     <Pressable
-      role="button"
+      role={role}
       aria-label={words}
       onPress={onPress}
       hitSlop={13}

@@ -50,7 +50,7 @@ export function InterviewFacts({ interview, isHR, onViewFeedback }: InterviewFac
         ['Candidate Name:', isHR ? name : <DetailLink key="" title={name} onPress={resume} />],
         !isMissing(phone) && [
           'Contact Number:',
-          <DetailLink key="" title={phone.trim()} onPress={() => dial(phone)} />,
+          <DetailLink key="" role="link" title={phone.trim()} onPress={() => dial(phone)} />,
         ],
         [
           `Resume${colon}`,

@@ -105,7 +105,7 @@ function ContactCard({ opened, person }: { opened: Opened; person: Row | undefin
     });
   };
   const link = (value: string | null | undefined, open: (value: string) => unknown) =>
-    value ? <DetailLink title={value} onPress={() => open(value)} /> : '--';
+    value ? <DetailLink role="link" title={value} onPress={() => open(value)} /> : '--';
   const told = (value: unknown) => text(value, row, []);
   return (
     <CardSection style={styles.card}>
