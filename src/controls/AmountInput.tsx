@@ -9,24 +9,39 @@ interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' 
   onChangeText: (amount: string) => void;
 }
 
+/**
+ * What the field may hold when the next key comes, and how that is meant: the same text, but ";" stands for a comma that
+ * was typed as the decimal sign, which it is on many keyboards.
+ */
+type Meanings = Record<string, string>;
+
 /** An amount of money; commas are set while it is typed. */
 export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps) {
   const { value: before = '' } = field;
-  /** What a key may come upon, and what it means: the app's answer to the last one or, until a phone shows it, its text. */
-  const shown = useRef<Record<string, string>>({});
+  const known = useRef<Meanings>({});
   const cursor = useCursor();
+
   const type = (text: string) => {
     const place = cursor.place() ?? text.length;
-    const amount = read(text, place, { [before]: before, ...shown.current }) || (text && before);
+    const read = typedAmount(text, place, { [before]: before, ...known.current }) ?? pastedAmount(text);
+    const meant = read || (text && before); // words without an amount change nothing
+
+    const number = plain(meant);
     // What is typed after a 0 takes its place; other zeros at the beginning may wait for the digit before them.
-    const typed = formatAmountInput(before === '0' ? plain(amount).replace(/^0+(?=\d)/, '') : plain(amount));
-    const next = typed.length > Math.max(15, before.length) ? before : typed;
-    const answer = { [next]: next.replace('.', /[.;]/.exec(amount)?.[0] ?? '.') };
-    shown.current = cursor.isLate ? { ...answer, [text]: amount } : answer;
+    const typed = formatAmountInput(before === '0' ? number.replace(/^0+(?=\d)/, '') : number);
+    const isTooLong = typed.length > Math.max(15, before.length);
+    const next = isTooLong ? before : typed;
+
+    const isCommaTyped = /^[^.]*;/.test(meant);
+    known.current = { [next]: isCommaTyped ? next.replace('.', ';') : next };
+    if (cursor.isLate) known.current[text] = meant; // further keys may come before the phone shows `next`
     onChangeText(next);
-    const signs = plain(amount.slice(0, place)).length;
-    if (place < text.length) cursor.put(next.match(`^(,*[^,]){0,${signs}}`)![0].length);
+
+    const signsBefore = plain(meant.slice(0, place)).length;
+    // On phones it stays at the end by itself; in a browser, undoing what was typed takes it elsewhere.
+    if (place < text.length || !cursor.isLate) cursor.put(placeBehind(signsBefore, next));
   };
+
   return (
     <Field
       keyboardType="decimal-pad"
@@ -37,31 +52,43 @@ export function AmountInput({ onChangeText, onBlur, ...field }: AmountInputProps
       {...cursor.input}
       onChangeText={type}
       onBlur={(event) => {
-        shown.current = {};
+        known.current = {};
         onBlur?.(event);
       }}
     />
   );
 }
 
+/** "1,234;5" as "1234.5" */
+const plain = (amount: string) => amount.replace(/[^\d.;]/g, '').replace(/[.;]+/g, '.');
+
+/** Where the cursor stands behind so many digits and points of an amount. */
+function placeBehind(signs: number, amount: string) {
+  let place = 0;
+  for (let passed = 0; passed < signs && place < amount.length; place++) if (amount[place] !== ',') passed++;
+  return place;
+}
+
 /**
- * The amount in a text. A key takes signs away at the cursor or sets one before it, and the others keep their meaning. A
- * typed comma is the decimal sign of many keyboards, here ";", until a third digit at the end tells that it groups them.
+ * What a key has made of one of the known texts: it takes signs away at the cursor or sets one before it, and the others
+ * keep their meaning. Pasted digits are read like a key, everything else that is pasted is not.
  */
-function read(text: string, cursor: number, shown: Record<string, string>) {
+function typedAmount(text: string, cursor: number, known: Meanings) {
+  const behind = text.length - cursor;
+  // How much was typed is not told. It may be nothing, when signs were taken away, or what stands right before the cursor.
   for (let start = cursor; start >= 0; start--) {
     const typed = text.slice(start, cursor);
-    if (typed.length > 1 && /\D/.test(typed.trim())) break; // pasted
-    const change = (old: string, sign: string) =>
-      old.slice(0, start) + sign + old.slice(old.length - text.length + cursor);
-    const before = Object.keys(shown).find((old) => old !== text && change(old, typed) === text);
-    if (before === undefined) continue;
-    const isDecimal = /^[^.]*,\d?\d?$/.test(text); // else it can only group them
-    const amount = change(shown[before], isDecimal ? typed.replace(',', ';') : typed);
-    const isGrouping = !text[cursor] && /^[1-9][^.]*;\d{3}$/.test(amount);
-    return isGrouping ? amount.replaceAll(';', ',') : amount;
+    if (typed.length > 1 && /\D/.test(typed.trim())) return undefined; // pasted
+    const edited = (old: string, key: string) => old.slice(0, start) + key + old.slice(old.length - behind);
+    const old = Object.keys(known).find((one) => one !== text && edited(one, typed) === text);
+    if (old === undefined) continue;
+
+    // A typed comma before two digits at most is the decimal sign, until a third one at the end tells that it groups them.
+    const isDecimal = /^[^.]*,\d?\d?$/.test(text);
+    const meant = edited(known[old], isDecimal ? typed.replace(',', ';') : typed);
+    const isGrouping = cursor >= text.length && /^[1-9][^.]*;\d{3}$/.test(meant);
+    return isGrouping ? meant.replaceAll(';', ',') : meant;
   }
-  return amountIn(text);
 }
 
 /** What may be a number, with what stands right before it: "Rs.1,250", "25/12/2026", "1 234,50", "19 %". */
@@ -72,7 +99,7 @@ const numbers =
 const amountForm = /^([1-9]\d{0,2}([.,])(?:\d\d\d?\2)*\d{3}|\d*)(?:[.,](\d+))?$/;
 
 /** The last amount with a point or comma in a text from elsewhere, else the last: "Total: Rs. 1.234,50 incl. 19 % VAT" */
-function amountIn(text: string) {
+function pastedAmount(text: string) {
   const amounts = [...text.matchAll(numbers)]
     .map(([, before, number, percent = '']) => {
       const isDecimals = before === '.' || before === ','; // ".50"
@@ -83,6 +110,3 @@ function amountIn(text: string) {
   const [, whole, , decimals] = amountForm.exec(amount ?? '')!;
   return whole.replace(/\D/g, '') + (decimals ? `.${decimals}` : '');
 }
-
-/** "1,234;5" as "1234.5" */
-const plain = (amount: string) => amount.replace(/[^\d.;]/g, '').replace(/[.;]+/g, '.');
