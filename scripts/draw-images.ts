@@ -175,7 +175,7 @@ const sets: { size: number; colour: string; pictures: Record<string, string> }[]
       clone: 'copy',
       'location-tracking-off': 'navigation-arrow',
       'location-tracking-on': 'navigation-arrow-fill',
-      'new-request': 'file-plus',
+      'new-request': 'plus-circle-fill',
       refresh: 'arrow-clockwise',
       search: 'magnifying-glass',
       sendButton: 'paper-plane-right-fill',

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '@/component/basic/Button';
 import { Field } from '@/component/basic/Field';
 import { PopupFrame } from '@/component/overlay/PopupFrame';
+import { emptyText } from '@/controls/DateField';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { randomString } from '@/core/text/format';
@@ -52,6 +53,7 @@ function TrainerForm({ trainer, employees, onPressEmpty, onSave }: TrainerFormPr
         showManatory
         options={trainerTypes}
         selected={trainerTypes[form.trainerTypeId]}
+        inputTextStyle={!form.trainerTypeId && emptyText}
         onSelectItem={({ LookupId }) => change({ trainerTypeId: LookupId })}
         rowKeyExtractor={({ LookupId }) => LookupId}
         rowValueExtractor={({ LookupText }) => LookupText}

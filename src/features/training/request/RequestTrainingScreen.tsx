@@ -11,7 +11,7 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { ListHeading } from '@/component/screen/ListHeading';
 import { AmountInput } from '@/controls/AmountInput';
-import { DateField } from '@/controls/DateField';
+import { DateField, emptyText } from '@/controls/DateField';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { getBuLabel } from '@/core/access';
@@ -85,15 +85,21 @@ export function RequestTrainingScreen() {
 
   const people = { options: employees.rows, onPressEmpty: employees.failure && employees.reload, ...employeeField };
   const one = { ...people, mandatory: true, canRemove: true };
-  const pick = { onPressEmpty: setup.failure && setup.reload, showManatory: true, ...extractors };
+  const pick = (field: 'skill' | 'course') => ({
+    ...extractors,
+    ...choice(field),
+    inputTextStyle: !form[field].LookupId && emptyText,
+    onPressEmpty: setup.failure && setup.reload,
+    showManatory: true,
+  });
   return (
     <FormScreen
       header_title="Ad-Hoc Training Request."
       button={{ title: 'Submit', onPress: submit, disabled: isSending }}
     >
       <Field label="Training Name" mandatory autoCorrect={false} {...text('name')} />
-      <AnchoredDropdown<Choice> heading="Skill Level" options={below(skillLevels)} {...pick} {...choice('skill')} />
-      <AnchoredDropdown<Choice> heading="Course Type" options={below(courseTypes)} {...pick} {...choice('course')} />
+      <AnchoredDropdown<Choice> heading="Skill Level" options={below(skillLevels)} {...pick('skill')} />
+      <AnchoredDropdown<Choice> heading="Course Type" options={below(courseTypes)} {...pick('course')} />
       <FieldRow>
         <DateField label="Proposed Start Date" mandatory {...value('start')} />
         <DateField label="Proposed End Date" mandatory {...value('end')} />
