@@ -55,8 +55,7 @@ node.get('helpdesk/GetSupportcontactdetails', ({ firm }): SupportContact[] => {
     ...of('HR').map((person) => contact('Purchasing', person, '+44 7700 900412/+44 1632 960412')),
     ...of('HR').map((person) => contact('Logistics and Representations Abroad', person, '+44 7700 900412')),
     ...of('Accounts Manager').map((person) => contact('Purchasing', person, '+44 7700 900017')),
-    // This unit is called by its number.
-    ...of('HR').map((person) => contact('2000', person, null)),
+    ...of('HR').map((person) => contact('Accounts', person, null)),
   ];
 });
 

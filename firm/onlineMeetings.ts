@@ -15,7 +15,7 @@ import type { State } from './state';
 import { mailOf } from './workplace';
 
 /** Of everybody's accounts; another one than the app's. */
-const password = 'meeting1';
+export const meetingPassword = 'meeting1';
 
 const hour = 3_600_000;
 
@@ -48,7 +48,7 @@ outside('practice').get('meetings', ({ state }) => books(state).meetings);
 /** Gives out a token, which ends after an hour. */
 function logIn(state: State, company: string, body: Record<string, string>) {
   const account = state.firms.flatMap((firm) => firm.people).find((person) => mailOf(person) === body.username);
-  if (body.grant_type !== 'password' || !account || body.password !== password) {
+  if (body.grant_type !== 'password' || !account || body.password !== meetingPassword) {
     const refusal = { error: 'invalid_grant', error_description: 'The user name or password is incorrect.' };
     return Response.json(refusal, { status: 400 });
   }
@@ -203,7 +203,7 @@ interface SavedLogin {
 
 const logins = perFirm((firm): SavedLogin[] => {
   const priya = firm.people.find(({ userName }) => userName === people.priya.userName);
-  return priya ? [savedFor(priya, 'ms_team', mailOf(priya), password)] : [];
+  return priya ? [savedFor(priya, 'ms_team', mailOf(priya), meetingPassword)] : [];
 });
 
 const savedFor = ({ id }: Person, MeetingType: string, UserName: string, Password: string) => ({

@@ -6,6 +6,7 @@ import { Hono, type Context } from 'hono';
 import { html } from 'hono/html';
 
 import { layout } from './layout';
+import { meetingPassword } from './onlineMeetings';
 import { people } from './people';
 import type { Firm, State } from './state';
 
@@ -37,11 +38,11 @@ export function page(state: State, folder: string) {
     const toPhone = "<script>if (self === top && innerWidth > 1100) location.replace('/practice')</script>";
     return c.html(readFileSync(join(folder, 'index.html'), 'utf8').replace('<head>', `$&${toPhone}`));
   });
-  app.get('/auth', serveStatic({ root: folder, path: 'index.html' }));
-  // Their names change with what is in them, so a browser may keep them.
-  const onFound = (_: string, c: Context) => c.header('Cache-Control', 'max-age=31536000, immutable');
-  for (const path of ['/_expo/*', '/assets/*']) app.get(path, serveStatic({ root: folder, onFound }));
-  app.get('*', serveStatic({ root: folder }));
+  // A browser may keep the pieces, whose names change with what is in them; for all else it has to ask again.
+  const onFound = (_: string, c: Context) =>
+    c.header('Cache-Control', /^\/(_expo|assets)\//.test(c.req.path) ? 'max-age=31536000, immutable' : 'no-cache');
+  app.get('/auth', serveStatic({ root: folder, path: 'index.html', onFound }));
+  app.get('*', serveStatic({ root: folder, onFound }));
   return app;
 }
 
@@ -51,7 +52,7 @@ const phone = (firms: Firm[]) =>
     html`<iframe src="/" title="Quorvane" allow="camera; microphone; geolocation"></iframe>
       <main>
         <h1>Who can sign in</h1>
-        Everybody's password is <b>${people.noor.password}</b>.<br />
+        Everybody's password is <b>${people.noor.password}</b>, and <b>${meetingPassword}</b> for online meetings.<br />
         The app stays with its firm: <a href="/practice" onclick="forgetFirm()">start again</a> to see another one.
         <script>
           const forgetFirm = () => {

@@ -53,6 +53,7 @@ export async function buildPage(out = join(root, '.cache/page')) {
   const stamp = stampOfSources();
   const stampFile = join(out, '.built');
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === stamp) return out;
+  console.log('Building the page (up to a minute) ...');
   return build(out, appSettings(), (fresh) => writeFile(join(fresh, '.built'), stamp));
 }
 

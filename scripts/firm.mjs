@@ -65,10 +65,12 @@ export function addressInNetwork(url) {
 /** Prints who can sign in. */
 export function tellPeople() {
   const { people } = require('../firm/people.ts');
+  const { meetingPassword } = require('../firm/onlineMeetings.ts');
   const everybody = Object.values(people);
   for (const customerNumber of new Set(everybody.map((person) => person.customerNumber))) {
     console.log(`\nCustomer number ${customerNumber}, password ${everybody[0].password}`);
     for (const person of everybody.filter((one) => one.customerNumber === customerNumber))
       console.log(`  ${person.userName.padEnd(44)} ${person.role}: ${person.about}`);
   }
+  console.log(`\nFor online meetings, everybody's password is ${meetingPassword}`);
 }

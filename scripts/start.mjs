@@ -5,7 +5,6 @@ const { buildPage } = await import('./build-page.mjs');
 const { addressInNetwork, checkPort, startFirm, tellPeople } = await import('./firm.mjs');
 
 await checkPort().catch(giveUp);
-console.log('Building the page, when a file has changed ...');
 const page = await buildPage().catch(giveUp);
 const firm = await startFirm({ page }).catch(giveUp);
 console.log(`\nQuorvane is at ${firm.url} (Ctrl+C ends it)`);
