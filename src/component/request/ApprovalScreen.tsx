@@ -122,8 +122,9 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   });
 
   const [approveSelected, isApproving] = useAction(async () => {
-    showFlashMessage(await approveAll(selected.map(idOf), (one) => kind.decide!(one, '', true)));
-    setComments({});
+    const { words, isDone } = await approveAll(selected.map(idOf), (one) => kind.decide!(one, '', true));
+    showFlashMessage(words);
+    if (isDone) setComments({});
     startAgain();
   });
 

@@ -33,6 +33,6 @@ test.each([
     if (answers[id].type === 'FAILURE') throw answers[id];
     return answers[id];
   };
-  expect(await approveAll([...answers.keys()], approve)).toBe(told);
+  expect(await approveAll([...answers.keys()], approve)).toEqual({ words: told, isDone: told === 'Two' });
   expect(asked).toBe(answers.length);
 });

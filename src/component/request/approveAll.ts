@@ -10,9 +10,11 @@ export async function approveAll<Id>(ids: readonly Id[], approve: (id: Id) => Pr
   for (const id of ids) answers.push(await approve(id).catch((failure) => failure));
 
   const failures = answers.filter((answer) => !isAccepted(answer));
-  if (!failures.length) return wordsOf(answers.at(-1), '');
+  if (!failures.length) return { words: wordsOf(answers.at(-1), ''), isDone: true };
   const some = `${failures.length} of ${ids.length} requests`;
   const refusal = failures.find((failure) => !isUnanswered(failure));
-  if (!refusal) return `${some} got no answer, but may be approved. Please look in the list.`;
-  return `${some} could not be approved. ${wordsOf(refusal)}`;
+  const words = refusal
+    ? `${some} could not be approved. ${wordsOf(refusal)}`
+    : `${some} got no answer, but may be approved. Please look in the list.`;
+  return { words, isDone: false };
 }
