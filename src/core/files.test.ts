@@ -121,6 +121,7 @@ test.each([
   ['a refusal', '/picked/1.pdf', async () => ({ status: 413, text: '' }), 'Upload failed'],
   ['no answer', '/picked/1.pdf', async () => Promise.reject(new TypeError('Network')), 'Upload failed'],
   ['an answer that is no id', '/picked/1.pdf', async () => ({ status: 200, text: '<html>' }), 'Upload failed'],
+  ['an answer without an id', '/picked/1.pdf', async () => ({ status: 200, text: 'null' }), 'Upload failed'],
 ])('an upload ends with words for the user: %s', async (_, address, result, message) => {
   if (result) sent.mockImplementationOnce(result);
   const name = address.split('/').pop()!;

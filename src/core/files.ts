@@ -52,7 +52,7 @@ const { ErrorCodes, ErrorMessage } = AppConstants;
 const { failed, cantDetect, cantPreview } = AppConstants.ApplicationMessages.fileDownload;
 
 /** A server's or a user's name for a file may hold folders and signs that a device does not take, or be missing. */
-function plainName(name: string | null) {
+export function plainName(name: string | null) {
   const last = trueName(name ?? '')
     .split(/[\\/]/)
     .pop()!;
@@ -145,10 +145,12 @@ export async function sendDocument({ base, post, address, field, as = 'secure+no
 
 function idIn(answer: string) {
   try {
-    return JSON.parse(answer);
+    const id = JSON.parse(answer);
+    if (id && typeof id !== 'object') return id;
   } catch {
-    throw refusal('Upload failed'); // something else has answered in the place of the firm
+    // something else has answered in the place of the firm
   }
+  throw refusal('Upload failed');
 }
 
 /** Uploads a file for a document list. The busy overlay is the caller's. */

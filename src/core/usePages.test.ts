@@ -31,7 +31,7 @@ test('each row comes once and none is missing, though new ones move the pages an
 
   await act(async () => result.current.reload());
   await waitFor(() => expect(ids()).toBe('11'));
-  answers.push(answer());
+  answers.push(answer(11), answer(11)); // some firms repeat their last page for ever
   await more();
-  expect(load).toHaveBeenLastCalledWith(2);
+  expect(load).toHaveBeenLastCalledWith(3);
 });

@@ -62,10 +62,13 @@ export function usePages<Row extends object>(
     setLoadingMore(true);
     const found = { rows: [] as Row[], page: further.page, isEnd: false, hasFailed: false };
     const findMore = async () => {
+      let before = '';
       while (!found.rows.length && !found.isEnd) {
         const rows = recordsIn((await accepted(load(found.page + 1))).payload);
+        const ids = rows.map((row) => row[keyword]).join();
         found.page += 1;
-        found.isEnd = !rows.length;
+        found.isEnd = ids === before; // none, or the last page once more
+        before = ids;
         found.rows = rows.filter((row) => !isShown(row) && !isSurplus?.(row, first));
       }
     };
