@@ -111,6 +111,14 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
   await button(page, 'Send').click();
   await expect(note).toHaveValue('');
   await expect(page.getByText('Can begin in May.')).toHaveCount(2);
+  // What is stored is not missing without a word, or it would be written again.
+  const noted = page.waitForResponse(/getCandidateComments/);
+  await note.fill('By train.');
+  await noted;
+  firm.setFaults({ next: { path: 'getCandidateComments', answer: 503 } });
+  await button(page, 'Send').click();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('By train.')).toBeVisible();
 
   // What cannot be loaded is not told as if there were nothing.
   const manager = await signIn(people.tobias);

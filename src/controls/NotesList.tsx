@@ -101,6 +101,8 @@ export function NotesList<Row>({
           onEndReached={list.loadMore}
           onEndReachedThreshold={0.9}
           ListFooterComponent={<OlderNotes {...list} />}
+          // Where the note would stand that was sent last: else it is written again.
+          ListHeaderComponent={list.failure && !talk ? <EmptyList list={list} /> : null}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.notes}
