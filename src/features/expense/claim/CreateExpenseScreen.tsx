@@ -46,6 +46,7 @@ import { ExpenseList } from './ExpenseList';
 import { OnBehalf } from './OnBehalf';
 import { createPosting } from './posting';
 import { rowsOf } from './splitRows';
+import { markOf } from './storedPart';
 
 type Params = Given<'CREATE_EXPENSE'>['route']['params'];
 
@@ -92,7 +93,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   const unit = useStore(getBuLabel);
   const journeys = useList(GetApprovedTravelRequestDetails);
   const navigation = useNavigation();
-  const [start] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
+  const [start, setStart] = useState(() => (claim ? claimToChange(claim, records) : emptyClaim));
   const claimForm = useForm<ClaimForm>(start);
   const { form, change, passes, reset, text, value } = claimForm;
   const [posting, showPosting, startAnew] = useSending(claim ? null : 'posting', () =>
@@ -107,7 +108,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
 
   const openItem = (expense?: ExpenseSummaryItem) =>
     RootNavigation.navigate(Routes.AddExpense, {
-      of: [claim?.ExpenseId, form.items.indexOf(expense!)],
+      of: [claim?.ExpenseId, expense && markOf(expense)],
       ...(expense && { expense, onBehalfOfId: kind, status: claim?.RequestStatus }),
       isAdvance: form.isAdvanceRequest,
       arrSummary: form.items,
@@ -141,6 +142,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
     const isHandedIn = isFirst || (isSubmitted && rows); // a missing part was, if not the user's own
     showFlashMessage(`Expense Request has been ${isHandedIn ? 'submitted' : 'saved'} successfully.`);
     params?.callBack?.();
+    if (claim) setStart(form); // as it is stored now
     reset();
     if (!claim) startAnew(); // the next one that is written here is another claim
     if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on

@@ -35,7 +35,7 @@ export function SplitWith({ rows: given, self, team, onChange }: SplitWithProps)
     <View style={styles.rows}>
       {rows.map((row, index) => (
         <SplitWithCell
-          key={index}
+          key={`${rows.length} ${index}`}
           row={row}
           employees={isListed ? team.rows : [self, ...team.rows]}
           projects={belowRoot(projects.rows)}

@@ -112,6 +112,36 @@ test.each<[string, Partial<ExpenseRequestView>[], string, number]>([
   expect([stored, body.ExpenseId]).toEqual([path, id]);
 });
 
+test('a claim that was stored for the user is none for somebody else', async () => {
+  const { form, posting } = claimOf();
+  const given = { form, claimant: noor, rows: null, isSubmitted: 1 as const };
+  send.mockImplementation(async ({ url }: any) => {
+    if (url.includes('SendNotification')) throw failure(500);
+    return { type: 'SUCCESS', payload: 88 };
+  });
+  await expect(posting.post(given)).rejects.toBeDefined();
+  send.mockReset().mockResolvedValue({ type: 'SUCCESS', payload: 89 });
+  await posting.post({ ...given, claimant: { ...noor, EmployeeId: 9 } });
+  expect(posted().map(([path, body]) => [path, body.RequestId ?? body.SubmittedFor])).toEqual([
+    ['SendPullbackNotification', 88],
+    ['SaveExpenseRequest', 9],
+    ['SendNotification', 89],
+  ]);
+});
+
+test('colleagues get their parts when the notice has arrived in spite of a fault', async () => {
+  const { form, posting } = claimOf();
+  const given = { form, claimant: noor, rows: [row(7, 60), row(9, 40)], isSubmitted: 1 as const };
+  const answers = [failure(500, { Message: 'No mail today.' }), failure(409, { Message: 'Submitted already.' })];
+  send.mockImplementation(async ({ url }: any) => {
+    if (url.includes('SendNotification') && answers.length) throw answers.shift();
+    return { type: 'SUCCESS', payload: 88 };
+  });
+  await expect(posting.post(given)).rejects.toBeDefined();
+  await posting.post(given);
+  expect(posted().filter(([path]) => path === 'SaveExpenseRequest')).toHaveLength(2);
+});
+
 test("a colleague's part that is missing is told, and sent with the next press", async () => {
   const { form, posting } = claimOf();
   const given = { form, claimant: noor, rows: [row(7, 60), row(9, 40)], isSubmitted: 1 as const };

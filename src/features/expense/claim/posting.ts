@@ -2,7 +2,7 @@ import { TNEClaims } from '@/core/tne/claims';
 import { log } from '@/core/log';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
-import { failure, isUnanswered, isUncertain, messageOf, statusOf } from '@/core/sending/result';
+import { failure, isUncertain, messageOf, statusOf } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Id } from '@/core/types';
@@ -10,7 +10,13 @@ import { recordsIn } from '@/core/useList';
 
 import { itemToSend } from '../item/expenseItem';
 import { partsOf } from '../parts';
-import { GetExpenseDetails, PostExpenseRequest, SendExpenseNotification, SendPullbackNotification } from '../services';
+import {
+  GetExpenseDetails,
+  PostExpenseRequest,
+  SendCancelNotification,
+  SendExpenseNotification,
+  SendPullbackNotification,
+} from '../services';
 import type { ExpenseRequestView, ExpenseSplit } from '../types';
 import { moduleOf } from '../workflow';
 import { isDividedHere, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
@@ -84,6 +90,16 @@ export function createPosting({ userId, claim, records, start }: Opened) {
       leaving.add(part);
       left.add(part.ExpenseId);
     }
+  };
+
+  /** A claim stays with whom it was stored for: for somebody else, a new one takes its place. */
+  const replaceOther = async ({ claimant, form }: Given) => {
+    const part = stored.get(own);
+    if (!part || sameId(part.SubmittedFor, claimant.EmployeeId)) return;
+    const module = moduleOf(form.items[0].ExpenseTypeId);
+    if (part.ExpenseId) await SendCancelNotification(part.ExpenseId, part.SubmittedFor, 'For somebody else', module);
+    stored.delete(own);
+    steps.forget();
   };
 
   /** After a stop, what was stored has ids that no answer has told. */
@@ -168,9 +184,9 @@ export function createPosting({ userId, claim, records, start }: Opened) {
     try {
       await accepted(SendExpenseNotification(part.isSubmitted, part.ExpenseId, module, claimant.EmployeeId));
     } catch (refusal) {
-      // After a notice without an answer, a conflict says that it had arrived.
+      // After a notice without a clear answer, a conflict says that it had arrived.
       const hadArrived = part.isNoticeLost && statusOf(refusal) === 409;
-      part.isNoticeLost = isUnanswered(refusal);
+      part.isNoticeLost = isUncertain(refusal);
       part.mayBeSubmitted ||= part.isNoticeLost && isSubmitted === 1;
       if (!hadArrived) throw refusal;
     }
@@ -201,6 +217,7 @@ export function createPosting({ userId, claim, records, start }: Opened) {
       isStopped = true;
       leaveOut(rows ?? []);
       for (const part of leaving) await withdraw(part);
+      await replaceOther(given);
 
       const shareOf = (row: SplitWithRow): ExpenseSplit => ({
         RootExpenseId: null,

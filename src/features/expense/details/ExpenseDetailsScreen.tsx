@@ -51,16 +51,16 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
     if (!found && navigation.isFocused()) RootNavigation.goBack();
     return found;
   };
-  const opened = useRecord(load, { onFocus: true });
+  /** Rises when what was typed no longer counts, nor the claim as it was then. */
+  const [round, setRound] = useState(0);
+  const forget = () => setRound((last) => last + 1);
+  const opened = useRecord(load, { onFocus: true, of: round });
   const [rights] = useState(rightsOf);
   const viewer: Viewer = {
     rights,
     config: useStore(getTNEConfig),
     userId: useStore((state) => state.userInfo?.EmployeeID ?? ''),
   };
-  /** Rises when what was typed no longer counts. */
-  const [round, setRound] = useState(0);
-  const forget = () => setRound((last) => last + 1);
 
   const { record } = opened;
   const edit = ({ claim, kind }: OpenedClaim) =>
@@ -85,10 +85,7 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
             opened={found}
             viewer={viewer}
             reload={opened.reloadAfterChange}
-            startAnew={() => {
-              forget();
-              opened.reloadAfterChange();
-            }}
+            startAnew={forget}
           />
         )}
       </RecordView>

@@ -197,10 +197,10 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
             conversion.pickCurrency({ TxnCurrencyCodeId, TxnCurrencyCodeText: LookupText }),
         }}
       />
-      {ConvertedAmount.Visible && (
+      {(ConvertedAmount.Visible || conversion.hasNoRate) && (
         <CurrencyAmount
           label={ConvertedAmount.Label}
-          disabled={isRequestedLocked}
+          disabled={isPart ? disabled : isRequestedLocked && !conversion.hasNoRate}
           {...text('amountRequested')}
           note={conversion.words}
           currency={{

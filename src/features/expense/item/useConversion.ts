@@ -82,6 +82,8 @@ export function useConversion(
   return {
     /** Nothing may be added while the amount is still that of another rate. */
     isAsking,
+    /** Whether the user has to type the amount, even where the firm usually keeps it from that. */
+    hasNoRate: isOn && rate === null && !isAsking,
     /** Such as "1 GBP = 1.15 EUR". */
     words: isOn && rate !== null && !isAsking && !isOneCurrency(form) && `1 ${from} = ${rate} ${to}`,
     pickCurrency: (part: Partial<Currencies>) => {
@@ -97,7 +99,8 @@ export function useConversion(
     spend: (amountSpent: string) => {
       const { found } = asked.current;
       if (found === undefined) asked.current.changesAmount = true;
-      change(isOn && found ? { amountSpent, amountRequested: amountAt(amountSpent, found) } : { amountSpent });
+      if (!isOn || found === undefined) return change({ amountSpent });
+      change({ amountSpent, amountRequested: found === null ? '' : amountAt(amountSpent, found) });
     },
   };
 }
