@@ -10,7 +10,7 @@ import { VoucherOffers } from './VoucherOffers';
 
 /** The vouchers on offer as a screen of their own, which closes when there are none. */
 export function VoucherDetailsScreen() {
-  const offers = useList(GetVoucherList, { isQuiet: true });
+  const offers = useList(GetVoucherList, { isQuiet: true, clearOnFailure: true });
   const isFocused = useIsFocused();
   const hasNone = !offers.isLoading && !offers.failure && !offers.rows.length;
   useEffect(() => {

@@ -28,13 +28,17 @@ interface VoucherOffersProps {
 
 const nothingChosen: VoucherForm = { amount: '', isConfirmed: false };
 
+/** What was chosen holds for these only: the firm may change them meanwhile. */
+const termsOf = ({ VoucherId, VoucherAmounts, ConfirmationMessage }: VoucherOffer) =>
+  [VoucherId, VoucherAmounts, ConfirmationMessage].join();
+
 /** The vouchers on offer; each keeps its own amount and consent until one is applied for. */
 export function VoucherOffers({ offers, footer }: VoucherOffersProps) {
   const list = useRef<AccordionList>(null);
   const [chosen, setChosen] = useKept<Record<string, VoucherForm>>('vouchers', {});
-  const chosenFor = ({ VoucherId }: VoucherOffer) => chosen[VoucherId] ?? nothingChosen;
+  const chosenFor = (offer: VoucherOffer) => chosen[termsOf(offer)] ?? nothingChosen;
   const change = (offer: VoucherOffer, part: Partial<VoucherForm>) =>
-    setChosen({ ...chosen, [offer.VoucherId]: { ...chosenFor(offer), ...part } });
+    setChosen({ ...chosen, [termsOf(offer)]: { ...chosenFor(offer), ...part } });
 
   const [apply, isBusy] = useAction(async (offer: VoucherOffer) => {
     const form = chosenFor(offer);

@@ -40,7 +40,7 @@ export function VoucherStatusScreen() {
     return update(voucher, voucher.VoucherAmount, cancelled);
   };
   const apply = (voucher: AppliedVoucher) => {
-    const amount = amounts[voucher.EmployeeVoucherId];
+    const amount = choiceOf(voucher, amounts[voucher.EmployeeVoucherId]); // it may not be on offer any more
     setEdited(undefined);
     if (!amount) return showFlashMessage('Please select the amount!');
     return update(voucher, amount, 'Applied');
