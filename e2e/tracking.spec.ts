@@ -62,6 +62,7 @@ test.describe(() => {
     await button(page, 'Geo Tracking').click();
     await button(page, 'Stopped for 12 minutes').click();
     expect(sent(firm).at(-1)).toBe(last);
+    firm.setFaults({ next: { path: 'GetMyTrackingData', answer: 500 } });
     await button(page, 'Submit').click();
     await button(page, 'Yes').click();
     await expect(page.getByText('Tracking data submitted for approval.')).toBeVisible();

@@ -109,7 +109,7 @@ export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
 export async function keepDayHistory(history: AttendanceHistoryRow[], before: KeptPunch[]) {
   for (const punch of history)
     await insertAttendanceHistory({ ...punch, Employeeid: me(), AttendanceSubmitted: true, KnownBefore: null });
-  const told = new Set(history.map(({ Transid }) => Transid));
+  const told = new Set(history.map(({ Transid }) => Number(Transid)));
   const outdated = before.filter(({ Transid, AttendanceSubmitted }) => AttendanceSubmitted && !told.has(Transid));
   await changeQuery(
     `DELETE FROM attendanceHistory

@@ -32,7 +32,7 @@ export function createHome() {
 
   function start(screen: Screen) {
     let isOver = false;
-    const { settingsKnown, prepared } = prepareHome(state, () => isOver);
+    const { settingsKnown, prepared, takeMissed } = prepareHome(state, () => isOver);
     const attendance = startAttendanceService({
       settingsKnown,
       settings: () => ({
@@ -75,6 +75,7 @@ export function createHome() {
     function performInitialActions() {
       if (state.get().appState !== 'active') return; // the user has left while the screen was being prepared
       refresh.start();
+      void takeMissed();
       const { HeaderVisible, PunchInAllowed, PunchOutAllowed } = homeScreen();
       if (HeaderVisible && (PunchInAllowed || PunchOutAllowed)) void attendance.reloadData();
     }

@@ -32,7 +32,7 @@ type Step = (home: HomeStore) => Promise<void>;
 const findMenu: Step = async (home) => {
   if (store.getState().menuOptions.length) return;
   const { payload } = await getDynamicMenu(store.getState().userInfo!);
-  if (!payload.length) return; // and it may be late: another user may be there by now
+  if (!payload.length) throw new Error('No menu'); // and it may be late: another user may be there by now
   store.dispatch(updateMenuOptions(payload));
   home.set({ tiles: allowedTiles(store.getState(), home.get().shouldTrackLocation) });
 };
@@ -82,14 +82,23 @@ const keepLabels: Step = async () => {
 const settings = [findMenu, keepCustomerSettings, readEmployeeConfig];
 const others = [readTracking, keepTabNames, keepLabels, findSession];
 
-/** Finds out what this screen and the rest of the app need to know of the firm; each step does without the others. */
+/**
+ * Finds out what this screen and the rest of the app need to know of the firm; each step does without the others.
+ * `takeMissed` tries again what has failed.
+ */
 export function prepareHome(home: HomeStore, isOver: () => boolean) {
+  /** As without a network. */
+  const missed: Step[] = [];
   const take = async (steps: Step[]) => {
     for (const step of steps) {
       if (isOver()) return;
-      await step(home).catch((error) => log('The home screen goes without something', error));
+      await step(home).catch((error) => {
+        log('The home screen goes without something', error);
+        missed.push(step);
+      });
     }
   };
   const settingsKnown = take(settings);
-  return { settingsKnown, prepared: settingsKnown.then(() => take(others)) };
+  const prepared = settingsKnown.then(() => take(others));
+  return { settingsKnown, prepared, takeMissed: () => take(missed.splice(0)) };
 }

@@ -66,7 +66,9 @@ export function GeoAttendanceRequestScreen() {
   const { form, change, reset, passes, value, choice } = useForm(emptyForm);
   const [added, setAdded] = useTyped<GeoAttendanceRequestEntry[]>('added', []);
   /** The last days that were chosen, and what had been added by then. It stays while the form is filled in anew. */
-  const [search, setSearch] = useState<{ days: Days; added: GeoAttendanceRequestEntry[] }>();
+  const [search, setSearch] = useState<{ days: Days; added: GeoAttendanceRequestEntry[] } | undefined>(() =>
+    form.start && form.end ? { days: form, added } : undefined,
+  );
 
   const approved = search ? entriesIn(search.days, approvedEntries(requests.rows, sessions.rows)) : [];
   const earlier = search ? entriesIn(search.days, added).filter((entry) => search.added.includes(entry)) : [];

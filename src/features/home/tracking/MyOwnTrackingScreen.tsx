@@ -45,15 +45,20 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
     return () => clearTimeout(timer);
   }, []);
 
-  const undecided = points.filter(({ IsSubmitted, IsApproved }) => !(isOwn ? IsSubmitted : IsApproved));
+  /** Submitted twice, they would have to be approved twice: they may still be shown as they were. */
+  const [decided, setDecided] = useState<typeof points>([]);
+  const undecided = points.filter(
+    (point) => !decided.includes(point) && !(isOwn ? point.IsSubmitted : point.IsApproved),
+  );
   const [decide] = useAction(async () => {
     const question = `\nAre you sure you want to ${isOwn ? 'submit' : 'approve'} the tracking data?`;
     if (!(await confirm('Confirm?', question))) return;
     const ids = undecided.map(({ MobileTrackingId }) => MobileTrackingId).join();
-    const result = await UpdateTrackingDetails(EmployerId, EmployeeID, ids, true, !isOwn);
+    const answer = UpdateTrackingDetails(EmployerId, EmployeeID, ids, true, !isOwn);
+    const result = await answer.finally(reloadAfterChange); // also without an answer it may be stored
     if (!isAccepted(result)) throw result;
+    setDecided(undecided);
     showFlashMessage(isOwn ? 'Tracking data submitted for approval.' : 'Tracking data approved.');
-    reloadAfterChange();
   });
 
   const [isLeaving, setLeaving] = useState(false);
