@@ -32,7 +32,11 @@ export function ApplyCompOffScreen(screen: ApplyScreenProps) {
 
   const settings = useList(GetValidatedLeaveTypes, unseen);
   const lookUpDay = () => GetCompOffDayAttendance(claim.day);
-  const attendance = useList(async () => (claim.day ? lookUpDay() : []), { of: claim.day, ...unseen });
+  const attendance = useList(async () => (claim.day ? lookUpDay() : []), {
+    of: claim.day,
+    onFocus: true, // it may have been corrected
+    ...unseen,
+  });
 
   const send: ComponentProps<typeof ApplyForm>['send'] = async (once) => {
     const [setting] = await rowsOf(settings, GetValidatedLeaveTypes);
