@@ -185,7 +185,9 @@ function daysOf({ startDate, endDate }: BookingOccurrence, weekdays: string[]) {
 /** From when to when a booking takes its room, for each of its days. */
 function timesOf({ BookingStartDate, BookingEndDate, StartTime, EndTime, Timezone }: Days) {
   const occurrence = { startDate: BookingStartDate, endDate: BookingEndDate, startTime: '', endTime: '' };
-  return daysOf(occurrence, []).map((one) => {
+  const days = daysOf(occurrence, []);
+  if (days.length > 1 && EndTime <= StartTime) days.pop(); // the last one is only that of the end
+  return days.map((one) => {
     const start = fromZone(`${one}T${StartTime}`, Timezone).valueOf();
     const end = fromZone(`${one}T${EndTime}`, Timezone).valueOf();
     return [start, end > start ? end : end + 24 * 3_600_000];

@@ -15,11 +15,11 @@ const conversations = createChatQuestion<ChatConversation>('getConversationList'
 
 const askNode = async () => recordsIn((await GetConversationList()).payload);
 
-/** Over the connection; the node service answers where there is none, or where nothing comes over it. */
+/** Over the connection; the node service answers where there is none, or where nothing comes over it, or no conversation. */
 async function ask() {
   const patience = wait(10_000).then(() => null);
   const rows = chatConnection() && (await Promise.race([conversations.ask().catch(() => null), patience]));
-  return rows || askNode();
+  return rows && rows.length ? rows : askNode();
 }
 
 /** The user's conversations, the newest first. They are asked for again with each line that comes in or was read. */
@@ -29,7 +29,7 @@ export function useConversations() {
     async ({ isPageTurn }) => {
       const given = unasked.current;
       unasked.current = undefined;
-      const rows = given ?? (await (isPageTurn ? askNode() : ask()));
+      const rows = given?.length ? given : await (isPageTurn ? askNode() : ask());
       listPresence(rows);
       return rows;
     },

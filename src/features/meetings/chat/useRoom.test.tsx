@@ -9,12 +9,15 @@ import { store } from '@/core/store';
 
 import { useRoom } from './useRoom';
 
+const openRoom = () =>
+  renderHook(() => useRoom('2'), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+
 test('a screen reader says what the other one writes, once', async () => {
   jest.useFakeTimers(); // the history never comes
   const said = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions);
-  const { result } = renderHook(() => useRoom('2'), {
-    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
-  });
+  const { result } = openRoom();
   const receive = (from: number, _id: number, text: string) => {
     const data = { response: { from, data: { _id, text, createdAt: '2026-03-16T09:11:00Z' } } };
     emitEvent(AppConstants.EVENT_EMITTER_KEYS.MessageRecievedBroadcaster, { data });
@@ -26,4 +29,13 @@ test('a screen reader says what the other one writes, once', async () => {
   });
   expect(result.current.lines.map(({ text }) => text)).toEqual(['In the lift']);
   expect(said.mock.calls.map(([text]) => text)).toEqual(['In the lift']);
+});
+
+test('a history stays when the firm has nothing to say later', async () => {
+  const { result } = openRoom();
+  const entry = { MessageID: 1, SenderID: 2, Message: 'Hello', CreatedDate: '2026-03-16T09:11:00Z' };
+  for (const data of [[entry], null]) {
+    await act(async () => emitEvent('chat AllMessages', { response: { data } }));
+    expect(result.current.lines.map(({ text }) => text)).toEqual(['Hello']);
+  }
 });

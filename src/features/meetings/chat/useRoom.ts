@@ -46,12 +46,16 @@ export function useRoom(colleague: string, lastTime?: string) {
     .filter(({ to }) => to === colleague)
     .map((line) => liveOf(line, me));
   const unasked = useRef<ChatEntry[]>(undefined);
+  /** The last history with lines: when something goes wrong at the firm, an empty one comes. */
+  const full = useRef<Record<string, History | undefined>>({});
   const { record: history, ...loading } = useRecord<History>(
     async () => {
       const given = unasked.current;
       unasked.current = undefined;
       const entries = given ?? (await histories.ask(colleague));
-      return { entries, connection: chatConnection() };
+      const told = { entries, connection: chatConnection() };
+      if (entries.length) full.current = { [colleague]: told };
+      return full.current[colleague] ?? told;
     },
     {
       of: colleague,

@@ -83,11 +83,21 @@ test.each([
   expect(formOf({ ...booking, MeetingType }, choices, '2026-03-01')).toMatchObject({ meetingType, provider });
 });
 
-test('a booking whose times go beyond midnight here stays on its own clocks', () => {
+test('a booking whose times go beyond midnight here, or over a clock change, stays on its own clocks', () => {
   const late = { ...booking, Timezone: 'America/New_York', ...lateOn('America/New_York') };
   expect(formOf(late, choices, '2026-03-01')).toMatchObject({
     zone: { TimezoneValue: 'America/New_York' },
     occurrences: [{ fromDate: '2026-03-17', toDate: '2026-03-17' }],
+  });
+
+  const series = { ...booking, Timezone: 'America/New_York', BookingStartDate: '2026-03-05T00:00:00' };
+  const firstDay = { ...series, BookingEndDate: series.BookingStartDate };
+  expect(timesOf(series).end.time).toBe(timesOf(firstDay).end.time);
+  expect(formOf(series, choices, '2026-03-01')).toMatchObject({
+    zone: { TimezoneValue: 'America/New_York' },
+    occurrences: [
+      { fromDate: '2026-03-05', toDate: '2026-03-17', fromTime: '2026-03-01 10:00', toTime: '2026-03-01 11:00' },
+    ],
   });
 });
 
@@ -118,6 +128,11 @@ test('the firm is asked on the clocks of the device, and about no room for an on
   const start = new Date('2026-03-18T02:00:00Z');
   expect([floorId, roomId]).toEqual(['0', '0']);
   expect(new Date(`${dates[0].startDate}T${dates[0].startTime.slice(-5)}`)).toEqual(start);
+
+  const { StartTime, EndTime } = lateOn('America/New_York');
+  const overMidnight = { ...late, fromTime: `2026-03-17 ${StartTime}`, toTime: `2026-03-17 ${EndTime}` };
+  const [night] = questionOf({ ...elsewhere, recurrence: 1 }, overMidnight).dates;
+  expect(readDate(night.endDate, 'written').diff(readDate(night.startDate, 'written'), 'day')).toBe(1);
 });
 
 /** It is 14:30 in Calcutta and five in the morning in New York, on a Tuesday. */

@@ -113,14 +113,14 @@ export const newForm = (choices: Choices, zone: TimeZoneRow | null, now: Dayjs):
 
 /**
  * A booking as it stands in the form. Its times are on the device's clocks, as in the lists, unless they would go beyond
- * midnight there.
+ * midnight there, or hold on several days: the clocks may change in between.
  */
 export function formOf(booking: BookingListItem, choices: Choices, today: string): RoomForm {
   const span = spanOf(booking);
-  const [start, end] = span.map((moment) => moment.format('HH:mm'));
+  const days = new Set(span.map((moment) => moment.format('YYYY-MM-DD')));
   const [here, there] = [ownZone(choices), ownZone(choices, booking.Timezone ?? '')];
-  const zone = here && (start < end || !there) ? here : there;
-  const [from, to] = span.map((moment) => inZone(moment, zone?.TimezoneValue));
+  const zone = here && (days.size === 1 || !there) ? here : there;
+  const [from, to, until] = span.map((moment) => inZone(moment, zone?.TimezoneValue));
   const provider = providerOf(booking.MeetingType);
   const hasRoom = !provider || String(booking.MeetingType).includes('conference');
   const options = String(booking.AvailableOptions ?? '').split(',');
@@ -137,7 +137,7 @@ export function formOf(booking: BookingListItem, choices: Choices, today: string
       {
         weekDays: [from.format('dddd')],
         fromDate: from.format('YYYY-MM-DD'),
-        toDate: to.format('YYYY-MM-DD'),
+        toDate: until.format('YYYY-MM-DD'),
         fromTime: `${today} ${from.format('HH:mm')}`,
         toTime: `${today} ${to.format('HH:mm')}`,
       },
@@ -224,7 +224,7 @@ export const bookingChecks = (form: RoomForm, isFree: boolean | undefined): Chec
 
 /** The question whether the room is free then. It names no zone: the firm reads it on its own clocks, as the device's. */
 export function questionOf(form: RoomForm, occurrence: Occurrence) {
-  const asked = onDevice(occurrence, form.zone);
+  const asked = onDevice(occurrence, form);
   const days = hasWeekdays(form.recurrence) ? asked.weekDays : [];
   return {
     dates: [toSend(asked)],
@@ -233,15 +233,17 @@ export function questionOf(form: RoomForm, occurrence: Occurrence) {
   };
 }
 
-function onDevice(one: Occurrence, zone: TimeZoneRow | null): Occurrence {
-  const moment = (time: string) => fromZone(`${one.fromDate}T${time.slice(-5)}`, zone?.TimezoneValue);
+function onDevice(one: Occurrence, { zone, recurrence }: RoomForm): Occurrence {
+  const moment = (time: string, day = one.fromDate) => fromZone(`${day}T${time.slice(-5)}`, zone?.TimezoneValue);
   const [start, end] = [moment(one.fromTime), moment(one.toTime)];
+  // Days of the week are those on which a meeting begins.
+  const last = moment(hasWeekdays(recurrence) ? one.fromTime : one.toTime, one.toDate);
   const day = readDate(one.fromDate, 'written');
   const moved = readDate(start.format('YYYY-MM-DD'), 'written').diff(day, 'day');
   return {
     weekDays: one.weekDays.map((name) => weekdays[(weekdays.indexOf(name) + moved + 7) % 7]),
     fromDate: start.format('YYYY-MM-DD'),
-    toDate: readDate(one.toDate, 'written').add(moved, 'day').format('YYYY-MM-DD'),
+    toDate: last.format('YYYY-MM-DD'),
     fromTime: one.fromTime.slice(0, -5) + start.format('HH:mm'),
     toTime: one.toTime.slice(0, -5) + end.format('HH:mm'),
   };
