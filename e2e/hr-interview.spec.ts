@@ -144,7 +144,8 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await expect(page.getByText('Not stored yet: Employment Details. Please try again.')).toBeVisible();
   const sent = () => firm.asked('insertCandidateFeedback').map(({ body }) => body.interviewStatus.value);
   expect(sent()).not.toContain('Completed');
-  // Once it is closed, only its document is still to be written.
+  // Once it is closed, only its HR record and its document are still to be written.
+  firm.setFaults({ next: { path: 'insertHRCandidateInterview', answer: 503 } });
   firm.setFaults({ next: { path: 'savedeedbacktopdf', answer: 503 } });
   await button(page, 'Submit').click();
   await expect(page.getByText('The feedback is submitted, but its document is not written yet.')).toBeVisible();
@@ -203,6 +204,10 @@ test('where no salaries are asked for, nobody writes what is stored with them', 
   await expect(field(page, 'Current Notice Period (In Days)')).toHaveCount(0);
   await section(page, 'Personal Details');
   await field(page, 'Hometown/Native Place').fill('Rabat');
+  firm.setFaults({ next: { path: 'insertHRCandidateInterview', answer: 503 } });
+  await button(page, 'Save').click();
+  await expect(page.getByText('Not stored yet: HR Record. Please try again.')).toBeVisible();
+  expect(firm.asked('insertHRPersonalDetails')).toHaveLength(1);
   await button(page, 'Save').click();
   await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
   expect(firm.asked('insertHRCTCDetails')).toEqual([]);
@@ -228,7 +233,7 @@ test('where no salaries are asked for, nobody writes what is stored with them', 
   await button(page, 'Save').click();
   await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
   const jobs = firm.asked('insertHREmploymentDetails').map(({ body }) => body[1]?.employerDetailId.value);
-  expect([jobs[0], jobs[1], jobs.at(-1) > 0]).toEqual([undefined, 0, true]);
+  expect([jobs.filter((id) => id === 0).length, jobs.at(-1) > 0]).toEqual([1, true]);
 });
 
 test('each level is compared on its own scale, and salaries are for HR alone', async ({ page, signIn, firm }) => {

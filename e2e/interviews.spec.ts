@@ -44,7 +44,8 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
   await proceed(page, 'Dariusz Wojciechowski-Brandt - L2');
   await expect(page.getByText('Feedback window will open on interview date')).toBeVisible();
 
-  // Nothing can be saved over what did not come.
+  // Nothing can be saved over what did not come; a reason that is only shown keeps nobody from writing.
+  firm.setFaults({ next: { path: 'getFeedbackRejectionReason', answer: 503, times: 3 } });
   firm.setFaults({ next: { path: 'getCandidateDomainFeedback', answer: 503 } });
   await proceed(page, 'Leonie Straathof - L2');
   await expect(button(page, 'Try again')).toBeVisible();

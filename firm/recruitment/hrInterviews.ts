@@ -152,9 +152,10 @@ node.post('recruitment/insertHRInterviewCompatibilityMatrix', ({ firm, me, body 
   return { Message: 'Stored.' };
 });
 
-/** Takes the same record as the feedback itself, which ends the writing. */
+/** Takes the same record as the feedback itself, also after that has ended the writing. */
 node.post('recruitment/insertHRCandidateInterview', ({ firm, me, body }) => {
-  written(firm, me, body.interviewId?.value);
+  const { type, panel } = readable(firm, me, body.interviewId?.value);
+  if (type !== 'HR' || panel !== me) return refuse(403, 'Only who holds this interview can write about it.');
   return { Message: 'Stored.' };
 });
 

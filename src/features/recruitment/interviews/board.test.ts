@@ -4,6 +4,7 @@ test.each([
   ['HR', true],
   ['HR 2', true],
   ['Second hr round', true],
+  ['HRBP Round', true],
   ['Round Three', false],
   ['Client Round', false],
 ])('%s is of HR: %s', (level, isHR) => expect(isHRLevel(level)).toBe(isHR));

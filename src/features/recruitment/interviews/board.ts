@@ -16,8 +16,8 @@ export function levelsIn(interviewkeys: readonly string[]) {
   };
 }
 
-/** Whether a level is HR's, as "HR 2" is; "Round Three" only has the same letters in it. */
-export const isHRLevel = (level: string) => /(^|[^a-z])hr([^a-z]|$)/i.test(level);
+/** Whether a level is HR's, as "HR 2" and "HRBP" are; "Round Three" only has the same letters in it. */
+export const isHRLevel = (level: string) => /(^|[^a-z])hr/i.test(level);
 
 interface StatusLook {
   color: string;

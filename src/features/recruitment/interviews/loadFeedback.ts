@@ -1,5 +1,5 @@
 import { failure, statusOf } from '@/core/sending/result';
-import type { ServiceResult } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
@@ -41,6 +41,13 @@ export const hasFeedback = (candidateId: number | string, mappingId: number | st
     () => false,
   );
 
+/** Why the feedback was rejected last. Nothing that is stored comes from it, so it keeps nobody from writing. */
+export const loadRejection = (interviewId: Id) =>
+  rowsOf(getFeedbackRejectionReason(interviewId)).then(
+    ([last]) => (isMissing(last?.Comments) ? '' : last.Comments!),
+    () => 'The reason could not be loaded.',
+  );
+
 export type LoadedFeedback = NonNullable<Awaited<ReturnType<typeof loadFeedback>>>;
 
 /**
@@ -54,7 +61,7 @@ export async function loadFeedback({ Interviewid, rrsid, CandidateMappingID, mod
   const { RRSEmployer: employer, TemplateId, CandidateId } = interview;
   const rights = rightsFor(interview, mode, getUserInfo()!);
   const asksQuestions = Number(TemplateId) > 0;
-  const [scale, skillRows, domainRows, skills, domains, [workflow], [rejection], questions, answers, isCompared] =
+  const [scale, skillRows, domainRows, skills, domains, [workflow], rejection, questions, answers, isCompared] =
     await Promise.all([
       rowsOf(getRatingScaleDetails(interview.RatingScaleId, employer, true)),
       rowsOf(getCandidateSkillFeedback(Interviewid, rrsid)),
@@ -62,7 +69,7 @@ export async function loadFeedback({ Interviewid, rrsid, CandidateMappingID, mod
       rowsOf(getTechnicalSkills(employer, true)),
       rowsOf(getDomainSkills(employer, true)),
       rowsOf(getWorkFlowDetails(employer, 'InterviewFeedback', true)),
-      rowsOf(getFeedbackRejectionReason(Interviewid)),
+      loadRejection(Interviewid),
       asksQuestions ? rowsOf(getAssignedQuestions(TemplateId!, employer, true)) : [],
       asksQuestions ? rowsOf(getPanelInterviewFeedbackDetails(interview.InterviewPanel, Interviewid)) : [],
       hasFeedback(CandidateId, CandidateMappingID),
@@ -87,7 +94,7 @@ export async function loadFeedback({ Interviewid, rrsid, CandidateMappingID, mod
     questions,
     stored,
     workflowId: workflow?.WorkflowId,
-    rejection: isMissing(rejection?.Comments) ? '' : rejection.Comments!,
+    rejection,
     isCompared,
   };
 }

@@ -20,7 +20,7 @@ export const newRow = (type: SkillType, isReadOnly = false) =>
 
 type Stored = Omit<SkillFeedbackRow, 'SkillID' | 'SkillType'>;
 
-const boundRow = (row: Stored, skillID: Id, skillType: string, isReadOnly: boolean): FeedbackSkillRow => ({
+export const boundRow = (row: Stored, skillID: Id, skillType: string, isReadOnly: boolean): FeedbackSkillRow => ({
   ...cells({
     skillType,
     strength: row.Strength,

@@ -124,7 +124,6 @@ test('the ratings are stored again as they came', () => {
   });
   const shipping = {
     DomainId: 3,
-    DomainType: 'D',
     Qualityassessment: 'Good',
     Strength: '',
     AreaOfImprovement: '',

@@ -10,7 +10,7 @@ import { RecruitmentTemplates } from '../../RecruitmentTemplates';
 import { GetQualifications } from '../../requisitions/services';
 import { GetCurrencies } from '../../services';
 import { rightsFor, verdictOf } from '../feedback';
-import { rowsOf } from '../loadFeedback';
+import { loadRejection, rowsOf } from '../loadFeedback';
 import { answersFor } from '../questions';
 import {
   getAssignedQuestions,
@@ -18,7 +18,6 @@ import {
   getCandidateEmpHistory,
   getCandidateInterview,
   getCandidateSkillFeedback,
-  getFeedbackRejectionReason,
   getPanelInterviewFeedbackDetails,
   getRatingScaleDetails,
   getTechnicalSkills,
@@ -186,11 +185,11 @@ export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, m
   const rights = { ...given, isReadOnly: given.isReadOnly || given.isFillIn, isFillIn: false };
   const ids = idsFor(interview);
 
-  const [listed, sets, [workflow], [rejection], skillRows, domainRows] = await Promise.all([
+  const [listed, sets, [workflow], rejection, skillRows, domainRows] = await Promise.all([
     rowsOf(getHrSectionList(CandidateId)),
     loadHistory(CandidateId, CandidateMappingID),
     rowsOf(getWorkFlowDetails(RRSEmployer, 'InterviewFeedback', true)),
-    rowsOf(getFeedbackRejectionReason(Interviewid)),
+    loadRejection(Interviewid),
     rowsOf(getCandidateSkillFeedback(Interviewid, rrsid)),
     rowsOf(getCandidateDomainFeedback(Interviewid, rrsid)),
   ]);
@@ -208,7 +207,7 @@ export async function loadHRFeedback({ Interviewid, rrsid, CandidateMappingID, m
     sections,
     verdict: { ...verdict, recommendation: otherWords[verdict.recommendation] ?? verdict.recommendation },
     workflowId: workflow?.WorkflowId,
-    rejection: isMissing(rejection?.Comments) ? '' : rejection.Comments!,
+    rejection,
     isCompared: (sets[0] ?? []).some((row) => accepted.includes(String(row.InterviewStatus).toLowerCase())),
     /** These are stored again as they came: HR does not see them. */
     rated: { skillRows, domainRows, softSkills: shown.stored.hrSoftSkillsDetails },

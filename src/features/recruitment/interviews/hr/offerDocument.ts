@@ -1,5 +1,5 @@
 import type { PickedFile } from '@/controls/documents/attachments';
-import { saveFile, sendDocument } from '@/core/files';
+import { plainName, saveFile, sendDocument } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
 import { at } from '@/core/sending/call';
 import { failure } from '@/core/sending/result';
@@ -20,7 +20,7 @@ export async function openOffer(path: string) {
 /** Uploads what another firm has offered, and tells under which path the interview knows it. */
 export async function uploadOffer({ Interviewid, RRSEmployer, RRSId }: CandidateInterview, file: PickedFile) {
   // Candidates for one requisition share a folder: with the interview in its name, each keeps their own.
-  const name = `${Interviewid}_${file.name}`;
+  const name = plainName(`${Interviewid}_${file.name}`);
   // The service takes the content as text in Base64.
   const address = await saveFile(file.data ?? '', name);
   if (!address || !file.data) throw failure(0);

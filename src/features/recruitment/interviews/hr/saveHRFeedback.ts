@@ -13,7 +13,7 @@ import type { InterviewFeedbackRecord } from '../feedbackTemplates';
 import { createHandIn, notStored, orTell } from '../handIn';
 import { recordOf, storeAnswers } from '../saveFeedback';
 import { saveFeedback } from '../services';
-import { bindDomainData, bindSkillData, generateString, joined } from '../skillRows';
+import { bindSkillData, boundRow, generateString, joined } from '../skillRows';
 import {
   newComments,
   recordsOf,
@@ -54,7 +54,10 @@ export function ratedText({ skillRows, domainRows, softSkills }: LoadedHRFeedbac
   return joined([
     generateString(bindSkillData(skillRows, false).T, 'T'),
     ...soft,
-    generateString(bindDomainData(domainRows, false), 'D'),
+    generateString(
+      domainRows.map((row) => boundRow(row, row.DomainId, 'D', false)), // whatever kind a firm gives them
+      'D',
+    ),
   ]);
 }
 
@@ -74,7 +77,8 @@ const withShiftTimes = (record: HRRecord) =>
   );
 
 interface Post {
-  section: SectionKey & keyof HRForm;
+  /** None for the record of the interview as a whole. */
+  section?: SectionKey & keyof HRForm;
   /** What is stored, by which a second press knows whether it was. */
   what: unknown;
   send: () => Promise<unknown>;
@@ -113,7 +117,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     return { form: { ...now, comments: left }, comments, hasUnsent: unsent.length > 0 };
   }
 
-  function postsOf(form: HRForm, isSubmit: boolean): Post[] {
+  function postsOf(form: HRForm, record: InterviewFeedbackRecord, isSubmit: boolean): Post[] {
     const { PersonalityTemplateId, MiscellaneousTemplateId, Interviewid, RRSEmployer } = interview;
     const answered = [false, whose.createdBy, Interviewid] as const;
     const traits = RecruitmentTemplates.panelPersonalityFeedback(
@@ -158,9 +162,11 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       { section: 'personalityTraits', what: traits, send: () => insertPersonalityFeedback(traits) },
       { section: 'miscellaneous', what: miscellaneous, send: () => insertMiscellaneousFeedback(miscellaneous) },
       { section: 'additionalInfo', what: form.additionalInfo, send: () => insertAdditionalInfo(form.additionalInfo) },
+      // What is handed in ends with a record of its own.
+      ...(isSubmit || steps.has('final') ? [] : [{ what: record, send: () => saveHRFeedback(record) }]),
     ];
     // A template may have no questions.
-    return posts.filter(({ section }) => sections.includes(section) && form[section].length > 0);
+    return posts.filter(({ section }) => !section || (sections.includes(section) && form[section].length > 0));
   }
 
   async function storeAll(
@@ -179,9 +185,8 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       ? await sealed(known).catch(orTell('The salaries could not be encrypted, so nothing was stored.', true))
       : known;
     await steps.do('record', record, () => saveFeedback(record).then(ifAnswered)).catch(orTell(notStored));
-    await steps.do('HR record', record, () => saveHRFeedback(record)).catch(orTell(notStored));
 
-    const posts = postsOf(form, isSubmit);
+    const posts = postsOf(form, record, isSubmit);
     isUnread = true;
     hasSent = true;
     const outcomes = await Promise.allSettled(
@@ -231,8 +236,11 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 
     const final = { ...record, ...cells({ interviewStatus: 'Completed' }) };
     const missing = 'All is stored, but not submitted yet. Please try again.';
-    await steps.do('final HR record', final, () => saveHRFeedback(final)).catch(orTell(missing));
+    // Recruiters decide without it, so that it holds up nothing.
+    const [closing] = await Promise.allSettled([steps.do('final HR record', final, () => saveHRFeedback(final))]);
     await handIn({ interview, mappingId, final, missing, isHR: true });
+    if (closing.status === 'fulfilled') return;
+    orTell('The feedback is submitted, but its HR record is not stored yet. Please try again.')(closing.reason);
   }
 
   return { store, isHandedIn: () => steps.has('final') };
@@ -242,8 +250,8 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 function notAll(posts: readonly Post[], refusals: readonly ServiceResult[]) {
   const conflict = refusals.find((refusal) => statusOf(refusal) === 409);
   if (conflict) return conflict;
-  const titles = [...new Set(posts.map(({ section }) => hrSections[section].title))].join(', ');
+  const titles = posts.map(({ section }) => (section ? hrSections[section].title : 'HR Record'));
   const why = refusals.find(isFromFirm);
-  const words = `Not stored yet: ${titles}. Please try again.`;
+  const words = `Not stored yet: ${[...new Set(titles)].join(', ')}. Please try again.`;
   return failure(0, { Message: why ? `${words} ${wordsOf(why, '')}` : words });
 }
