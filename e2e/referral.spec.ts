@@ -64,11 +64,11 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   firm.setFaults({ next: { path: 'SaveCandidateDetails', answer: 'none' } });
   await button(other, 'SUBMIT').click();
   await expect(other.getByText('No answer has come, but your friend may be a candidate now.')).toBeVisible();
-  // Only this device knows that: entered again, the friend is not referred twice.
+  // Only this device knows that: entered again, the friend is not referred twice, but stored as corrected.
   await other.reload();
   await other.getByRole('tab', { name: 'Home' }).waitFor();
   await other.evaluate(() => openRoute!('REFERRAL_FORM', {}));
-  await fillIn(other, ['Ines', 'Calloway'], 'ines@postbox.com');
+  await fillIn(other, ['Inessa', 'Calloway'], 'ines@postbox.com');
   for (const answer of ['No', 'Yes']) {
     await button(other, 'SUBMIT').click();
     await other.getByRole('alertdialog').getByRole('button', { name: answer }).click();
@@ -79,7 +79,7 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   const recruiter = await signIn(people.saskia);
   await recruiter.evaluate(() => openRoute!('RECRUITMENT_DASHBOARD'));
   await button(recruiter, 'Ready For Process, 2').click();
-  for (const friend of ['Rosamund', 'Ines']) {
+  for (const friend of ['Rosamund', 'Inessa']) {
     await recruiter.getByRole('button', { name: new RegExp(`^${friend}`) }).click();
     await button(recruiter, 'Attachments').click();
     const answer = recruiter.waitForResponse(/exportFile/);

@@ -1,12 +1,9 @@
 import { readDevice, writeDevice } from '@/core/deviceStore';
 import { store } from '@/core/store';
 
-import type { ReferralCandidate } from './types';
-
 /** A friend who is referred, or about to be, and whom the firm does not have among its candidates yet. */
 export interface HalfDone {
-  candidate: ReferralCandidate;
-  /** It was sent, and nobody knows whether it has arrived. */
+  /** The candidate was sent, and nobody knows whether it has arrived. */
   isUnsure?: boolean;
 }
 

@@ -99,39 +99,39 @@ export function useReferral(position: Partial<JobPosting>) {
   const canRefer = (known: readonly ReferralListItem[]) => passes((friend) => friendChecks(friend, known));
 
   /** Refers the friend, unless that was done before. Resolves with nothing when there is a fault. */
-  const refer = async (tried: HalfDone | undefined): Promise<HalfDone | undefined> => {
+  const refer = async (tried: HalfDone | undefined) => {
     if (!tried && !canRefer(referrals.rows)) return undefined;
     const known = await loadReferrals();
-    if (tried && known.some((one) => isSameFriend(form, one))) return tried;
-    if (!canRefer(known)) return undefined;
+    const isReferred = !!tried && known.some((one) => isSameFriend(form, one));
+    if (!canRefer(isReferred ? [] : known)) return undefined;
 
     const { workflowId, sourceId, root } = await prepare();
     if (form.resume) await upload(form.resume);
     const record = referralOf({ friend: form, position, user, workflowId });
     const candidate = candidateOf(record, employerId, sourceId, root);
-    await keepHalfDone(form.email, { candidate }); // the answer may get lost
+    if (isReferred) return { candidate, isUnsure: tried.isUnsure };
+    await keepHalfDone(form.email, {}); // the answer may get lost
     await accepted(submitReferralDetails(record));
     return { candidate };
   };
 
   /** Resolves with what the user is told; with nothing when that was done already. */
   const store = async () => {
-    const halfDone = await refer(await readHalfDone(form.email));
-    if (!halfDone) return undefined;
+    const referred = await refer(await readHalfDone(form.email));
+    if (!referred) return undefined;
     setStage('referred');
-    if (halfDone.isUnsure && !(await askAgain(mayBeThere))) return undefined;
+    if (referred.isUnsure && !(await askAgain(mayBeThere))) return undefined;
 
-    const { candidate } = halfDone;
-    await keepHalfDone(form.email, { candidate, isUnsure: true });
+    await keepHalfDone(form.email, { isUnsure: true });
     const save = async () => {
-      const answer = await saveDetailsToShortlisting(candidate);
+      const answer = await saveDetailsToShortlisting(referred.candidate);
       return answer.payload ? answer : failure(400, { Message: failed });
     };
     try {
       await accepted(save());
     } catch (refusal) {
       log(failed, refusal);
-      if (!isUncertain(refusal)) await keepHalfDone(form.email, { candidate });
+      if (!isUncertain(refusal)) await keepHalfDone(form.email, {});
       return isUnanswered(refusal) ? lost : wordsFor(refusal);
     }
     await keepHalfDone(form.email);
