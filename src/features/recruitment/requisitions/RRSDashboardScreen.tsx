@@ -36,8 +36,11 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
   const recruiters = useList(isAdmin ? GetRecruiterList : null, { isQuiet: true });
   const options = recruiterOptions(recruiters.rows);
   /** By the requisition's id; a card begins with those who have it already. */
-  const [picks, setPicks] = useState<Record<string, RecruiterOption[]>>({});
-  const pickedFor = (row: RRSDetailRow) => picks[row.RRSId] ?? recruitersOf(row, options);
+  const [picks, setPicks] = useState<Record<string, { of?: string; picked: RecruiterOption[] }>>({});
+  const pickedFor = (row: RRSDetailRow) => {
+    const own = picks[row.RRSId];
+    return own?.of === row.Recruiters && own ? own.picked : recruitersOf(row, options);
+  };
 
   const [hasChanged, setChanged] = useState(false);
   const onBack = (isStored: boolean) => {
@@ -92,7 +95,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
             recruiters={isAdmin ? options : undefined}
             loadRecruiters={recruiters.failure && recruiters.reload}
             picked={pickedFor(row)}
-            onPick={(picked) => setPicks({ ...picks, [row.RRSId]: picked })}
+            onPick={(picked) => setPicks({ ...picks, [row.RRSId]: { of: row.Recruiters, picked } })}
             onAct={(action) => act(action, row)}
             onAssign={() => assign(row, pickedFor(row))}
             isAssigning={isAssigning}

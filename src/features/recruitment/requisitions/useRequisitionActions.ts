@@ -8,7 +8,6 @@ import { useAction } from '@/core/sending/useAction';
 import type { Id, ServiceResult } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
-import { useRecord } from '@/core/useRecord';
 import { wait } from '@/core/wait';
 
 import { valueCells } from '../cells';
@@ -30,7 +29,6 @@ interface Options {
 /** What the buttons of a requisition's card do. */
 export function useRequisitionActions({ employerId, onBack, reload, resetOrganization }: Options) {
   const [ask, popup] = useTextPopup();
-  const workflow = useRecord(() => getWorkFlowDetails('RRSCANCELLATION'), { isQuiet: true });
 
   /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker, or the answer got lost. */
   const change = (answer: Promise<ServiceResult>, done: string, failed: string) =>
@@ -42,8 +40,9 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       })
       .finally(reload);
 
-  const end = (row: RRSDetailRow, comments: string, reasonId: Id, isDeletion: boolean) =>
-    insertCancellationReason(
+  const end = async (row: RRSDetailRow, comments: string, reasonId: Id, isDeletion: boolean) => {
+    const { payload } = await getWorkFlowDetails('RRSCANCELLATION');
+    return insertCancellationReason(
       valueCells({
         RRSId: row.RRSId,
         RrsTransid: 0,
@@ -51,10 +50,11 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
         comments,
         CancelledReasonId: reasonId,
         RequestType: isDeletion ? '' : 'RRSCANCELLATION',
-        WorkflowId: workflow.record?.WorkflowId ?? 0,
+        WorkflowId: payload?.[0]?.WorkflowId ?? 0, // not every firm has one
         Isdeleted: isDeletion ? 'Y' : 'N',
       }),
     );
+  };
 
   const close = (row: RRSDetailRow) => {
     const title = 'Please provide reason for RRS closure';

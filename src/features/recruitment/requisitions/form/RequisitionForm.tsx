@@ -90,7 +90,8 @@ export function RequisitionForm({
       const notes = await saving.unsentNote(form);
       change({ notes });
       const sent = { ...form, notes, rRSApprovedDocPath: document };
-      const maxCTC = form.maxCTCInput ? await saving.encrypted(form.maxCTCInput) : undefined;
+      const isNewBudget = form.maxCTCInput && form.maxCTCInput !== given.maxCTCInput;
+      const maxCTC = isNewBudget ? await saving.encrypted(form.maxCTCInput) : undefined;
       return saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode);
     };
     const told = await whileBusy(send)

@@ -3,6 +3,7 @@ import { trimHTMLTags } from '@/core/messages';
 import type { Checks } from '@/core/useForm';
 
 import { isMissing } from '../../isMissing';
+import { isAmount } from '../../plainAmount';
 import { firstFault, hasNamed, lacksDemanded } from '../skillRows';
 import type { PageConfig, PageConfigKey } from '../types';
 import { isLocked, type Mode, type Requisition } from './requisition';
@@ -21,6 +22,9 @@ const minutesOf = (time: string) => {
 /** Whether the shift ends before it begins, as the form does not take it; NaN, where a time is missing, is never so. */
 export const endsTooEarly = (start: string, end: string) => minutesOf(end) < minutesOf(start);
 
+const budgetCheck = ({ maxCTCInput }: Requisition) =>
+  ['maxCTCInput', !isMissing(maxCTCInput) && !isAmount(maxCTCInput), 'Please enter the budget as 62,000.50'] as const;
+
 export const lowMaximum = 'Max expereince should be grater than Min experience';
 export const hasLowMaximum = ({ minYrsofExp, maxYrsOfExp }: Requisition) => yearsOf(maxYrsOfExp) < yearsOf(minYrsofExp);
 
@@ -33,6 +37,7 @@ export const saveChecks =
     ['noOfPositions', isNoNumber(form.noOfPositions), 'Enter number of positions'],
     ['hiringReasonID', isNone(form.hiringReasonID), 'Please select Hiring reason'],
     ['technology', isMissing(form.technology), 'Please enter Skill Stack'],
+    budgetCheck(form),
     ['maxYrsOfExp', hasLowMaximum(form), lowMaximum],
   ];
 
@@ -70,6 +75,7 @@ export const submitChecks =
       ['endTime', endsTooEarly(startTime, endTime), 'To time should not be less than From time.'],
       ['jobLocation', lacks('JobLocation', isNone(form.jobLocation)), 'Please select Job location'],
       ['employmentType', lacks('EmploymentType', isMissing(form.employmentType)), 'Please select Employment Type'],
+      budgetCheck(form),
       ['minYrsofExp', lacks('TotalExp', isMissing(minYrsofExp)), 'Please enter Min year of experience'],
       ['maxYrsOfExp', lacks('TotalExp', isMissing(maxYrsOfExp)), 'Please enter Max year of experience'],
       [

@@ -6,6 +6,7 @@ import { failure } from '@/core/sending/result';
 import type { Id, ServiceResult, UserInfo } from '@/core/types';
 import { recordsIn } from '@/core/useList';
 
+import { plainAmount } from '../../plainAmount';
 import { noAmount } from '../../RecruitmentTemplates';
 import {
   GetAllOrganization,
@@ -97,8 +98,12 @@ async function loadWorkflow(employerId: Id) {
 /** A budget that cannot be read stays as it is stored. */
 const amountOf = async (cipher: string | undefined) => {
   if (!cipher || cipher === noAmount) return '';
-  const answer = await GetDecrypt(cipher).catch((error) => log('The budget cannot be read', error));
-  return typeof answer?.payload === 'string' || typeof answer?.payload === 'number' ? String(answer.payload) : '';
+  try {
+    return plainAmount((await GetDecrypt(cipher)).payload);
+  } catch (error) {
+    log('The budget cannot be read', error);
+    return '';
+  }
 };
 
 /** What a form begins with. */

@@ -28,7 +28,8 @@ const more = { skills: blankRows(), currencies: lists.currencies, minCTCInput: '
 
 test('a stored requisition stands in the form as it is, a copy without what is its own', () => {
   const shown = { employerId: 32, clientName: '', startTime: '10:00 PM', endTime: '', cTCCurrency: 2, maxCTC: 'a+b/c' };
-  expect(requisitionOf(stored, more, 'eu', user)).toMatchObject({ ...shown, rRSId: 214, rRSNumber: 14 });
+  const own = { rRSId: 214, rRSNumber: 14, hiringManager: '' };
+  expect(requisitionOf(stored, more, 'eu', user)).toMatchObject({ ...shown, ...own });
   expect(requisitionOf(stored, more, 'c', user)).toMatchObject({ ...shown, rRSId: '', rRSNumber: '' });
 });
 

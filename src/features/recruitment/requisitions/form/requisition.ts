@@ -93,7 +93,7 @@ export function requisitionOf(
     domainSpecificReq: row.Domainexpertise,
     toolKnowledgeReq: row.Toolexposure,
     coreResponsibilities: row.CoreResponsibilities,
-    hiringManager: row.HiringMGR,
+    hiringManager: row.HiringMGR ?? '', // not whoever changes it
     approvedBy: row.ApprovedBy,
     rRSId: row.RRSId,
     rRSNumber: row.RRSNumber,

@@ -45,6 +45,12 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
     [...asked, 'submit 9 9\\9_a.pdf'],
   ],
   [
+    'the same, and the number was changed meanwhile: the user is told that it was not',
+    { insert: [failure(0)] },
+    ['Something went wrong. Please try again.', 'one will do', [...done, expect.stringContaining('sent first')]],
+    [...asked, 'submit 9 9\\9_a.pdf'],
+  ],
+  [
     'the requisitions are not made: they are asked for again, and an older one that reads the same is left alone',
     { insert: [failure(500, { Message: 'Not now' })] },
     ['Not now', done],
@@ -84,6 +90,7 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   };
   for (const expected of told) {
     if (expected === 'edit') form = { ...form, technology: 'SQL' };
+    else if (expected === 'one will do') form = { ...form, noOfPositions: '1' };
     else expect(await press()).toEqual(expected);
   }
   expect(calls).toEqual(sent);

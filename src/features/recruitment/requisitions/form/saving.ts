@@ -21,6 +21,9 @@ interface Answer<Row> {
 const firstRows = <Row>(answer: Answer<Row> | undefined) =>
   (answer?.payload?.recordsets ?? []).flatMap((rows) => rows?.[0] ?? []);
 
+/** After an attempt that had arrived without an answer; the number of positions was changed since. */
+const asSentFirst = 'This had arrived already, with the number of positions that you sent first.';
+
 /**
  * Stores what a form holds: a requisition for each position, each with its document. Another press does only what is
  * missing, and changes what was stored already if the form was edited since. One for each form.
@@ -72,7 +75,8 @@ export function createSaving() {
     for (const { RRSID } of made) {
       await submit(withValue(await withDocument(record, RRSID, form.uploadedFile), 'noOfPositions', 1), form);
     }
-    return made.map(({ RRSNumber }) => `RRS Created with number ${RRSNumber}`);
+    const told = made.map(({ RRSNumber }) => `RRS Created with number ${RRSNumber}`);
+    return made.length === Number(record.noOfPositions.value) ? told : [...told, asSentFirst];
   }
 
   /** Notes go out alone, or with a change: what may have arrived in one way is not sent again in the other. */
