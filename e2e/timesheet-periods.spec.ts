@@ -226,6 +226,29 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await expect(page.getByText('Timesheet Information')).toBeHidden();
 });
 
+test('an open period follows what is changed in the other tab', async ({ signIn }) => {
+  const page = await signIn(noor);
+  const tab = (name: string) => page.getByRole('tab', { name }).click();
+  await tab('Timesheets');
+  await button(page, 'Add Task').click();
+  await choose(page, 'Select Project', 'Weekly Supplier Review');
+  await choose(page, 'Select Work Item Type', 'Meeting');
+  await page.getByRole('textbox', { name: 'Duration' }).fill('2');
+  await button(page, 'SAVE').click();
+  await button(page, 'Edit Weekly Supplier Review').waitFor();
+  await tab('Home');
+  await openPeriods(page);
+  await openDetails(page, 'Weekly Supplier Review');
+
+  await tab('Timesheets');
+  await button(page, 'Edit Weekly Supplier Review').click();
+  await page.getByRole('textbox', { name: 'Duration' }).fill('6');
+  await button(page, 'UPDATE').click();
+  await read(page, 'Timesheet updated successfully!');
+  await tab('Home');
+  await expect(page.getByText('Duration : 6.00')).toBeVisible(); // else SUBMIT would send two hours
+});
+
 test('periods are found by client and exported', async ({ signIn }) => {
   const page = await signIn(noor);
   await openPeriods(page);

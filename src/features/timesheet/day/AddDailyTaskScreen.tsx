@@ -25,7 +25,7 @@ import { saveTasks } from '../task/saveTasks';
 import { findSent, taskLookup } from '../task/sentTasks';
 import { textAfter } from '../task/spokenTask';
 import { TaskChoices } from '../task/TaskChoices';
-import { durationHint, emptyTask, fieldTime, needsOf } from '../task/taskForm';
+import { durationHint, emptyTask, fieldTime, hoursText, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
 import { useTaskForm } from '../task/useTaskForm';
 import type { DayTask } from '../types';
@@ -68,7 +68,7 @@ const modes = [
 const filledFrom = (task: DayTask): DailyTaskForm => ({
   start: fieldTime(task.StartTime),
   end: fieldTime(task.EndTime),
-  duration: String(task.TaskDuration ?? ''),
+  duration: hoursText(task.TaskDuration),
   description: task.description ?? '',
   isManually: !isRunning(task), // who only mends the words would end it
   isRemember: false,

@@ -12,6 +12,7 @@ import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 
+import { hoursText } from '../task/taskForm';
 import type { DayTask } from '../types';
 import { canChange, isRunning, timerButtonOf } from './dayTasks';
 
@@ -79,7 +80,7 @@ function TaskCard({ task, canAddNewTask, isToday, ...on }: Omit<DailyTaskListPro
           <Value label="Date : " value={formatDate(task.TimeSheetDate, 'DD MMM YYYY', 'UTC')} />
           <Text kind="small" style={styles.label}>
             {'Hrs : '}
-            <Text style={[styles.hours, isRunning(task) && styles.running]}>{task.TaskDuration}</Text>
+            <Text style={[styles.hours, isRunning(task) && styles.running]}>{hoursText(task.TaskDuration)}</Text>
           </Text>
           {!!StartTime && !!EndTime && (
             <View style={styles.times}>

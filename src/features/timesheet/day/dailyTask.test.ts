@@ -62,6 +62,13 @@ test('a running task keeps its start when it is changed in Timer mode', () => {
   expect(sent).toMatchObject({ TimesheetId: 8, StartTime: '09:00 am', EndTime: null, projectId: 4 });
 });
 
+test.each([
+  ['5', '05.00'],
+  ['.5', '.5'],
+])('%s hours are sent as %s', (duration, sent) =>
+  expect(taskToSend({ ...form, duration }, { date, tasks }, 'save', now).Duration).toBe(sent),
+);
+
 test('a day is submitted with all its tasks, also those without a number, and what runs has ended', () => {
   const day = { date, tasks, task: tasks[0] };
   const sent = dayToSubmit(taskToSend(form, day, 'submit', now), day, now);

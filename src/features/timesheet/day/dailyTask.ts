@@ -11,6 +11,7 @@ import {
   descriptionCheck,
   durationChecks,
   hoursOf,
+  hoursText,
   needsOf,
   newRecord,
   nextTaskId,
@@ -18,7 +19,7 @@ import {
   timeChecks,
   type TaskForm,
 } from '../task/taskForm';
-import type { DayTask, Hours, TimesheetProject, TimesheetTask } from '../types';
+import type { DayTask, TimesheetProject, TimesheetTask } from '../types';
 import { isRunning, measure, resent, type Moment } from './dayTasks';
 
 export interface DailyTaskForm extends TaskForm {
@@ -102,8 +103,6 @@ export function submitQuestion(
   return isShort && !allowAnyDuration ? shortQuestion : question;
 }
 
-const isNone = (hours: Hours | undefined) => ['', 'null'].includes(String(hours ?? ''));
-
 /** A task that came to nothing can't be submitted; one for which the firm keeps no hours can. */
 export const hasZeroDuration = (tasks: ReturnType<typeof dayToSubmit>) =>
-  tasks.some((task) => 'TaskDuration' in task && !isNone(task.TaskDuration) && removeFormat(task.Duration) <= 0);
+  tasks.some((task) => 'TaskDuration' in task && hoursText(task.TaskDuration) && removeFormat(task.Duration) <= 0);

@@ -9,7 +9,13 @@ test('a month shows hours, days off and the chosen day', () => {
   const marks = markMonth(
     '2026-02',
     [
-      [worked('2026-02-02', '1.00'), worked('2026-02-03', 8.5), worked('2026-02-04', 0), worked('2026-02-06', '4.25')],
+      [
+        worked('2026-02-02', '1.00'),
+        worked('2026-02-03', 8.5),
+        worked('2026-02-04', 0),
+        worked('2026-02-05', 'null'),
+        worked('2026-02-06', '4.25'),
+      ],
       [{ LeaveDate: '2026-02-06T00:00:00' }],
       [{ HolidayDate: '2026-02-07T00:00:00' }],
     ],

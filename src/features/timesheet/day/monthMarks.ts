@@ -34,7 +34,7 @@ export function markMonth(month: string, data: TimesheetMonthData, chosen: strin
     marks[keyOf(LeaveDate || HolidayDate, 'device')] = { leave: true, isTasklane: true, legendStyle: corner(colour) };
   }
   for (const { TimeSheetDate, TaskDuration } of worked ?? []) {
-    if (!TaskDuration) continue;
+    if (!TaskDuration || TaskDuration === 'null') continue;
     const key = keyOf(TimeSheetDate, 'UTC');
     const timeValue = `${TaskDuration}${Number(TaskDuration) > 1 ? 'Hrs' : 'Hr'}`;
     const own = key === today ? {} : { coloredBg: true, textColor: '#636361' };

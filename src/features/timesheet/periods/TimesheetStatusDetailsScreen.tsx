@@ -68,15 +68,21 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       .catch(() => []); // they only add to the figures
     return { own, modified: numbered(modified) };
   };
-  const period = useRecord(load, { clearOnFailure: true });
+  // In the other tab, its tasks may be changed or stopped meanwhile: all of them are sent.
+  const period = useRecord(load, { onFocus: true, clearOnFailure: true });
   const stored = period.record ?? nothing;
 
   /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */
   const [changes, setChanges] = useKept<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>('changes', noChanges);
   const changed = changes.savedIn && changes.savedIn !== stored ? [] : changes.rows;
-  const own = stored.own.map((task) => (!isHandedIn(task) && changed.find((one) => isSameTask(one, task))) || task);
   /** New tasks and copies. */
-  const [added, setAdded] = useKept('added', noRows);
+  const [toAdd, setAdded] = useKept('added', noRows);
+  /** What was submitted still shows, but is not kept: after a rejection it would be sent again. */
+  const [submitted, setSubmitted] = useState<{ own: PeriodRow[]; added: PeriodRow[] }>();
+  const { own, added } = submitted ?? {
+    own: stored.own.map((task) => (!isHandedIn(task) && changed.find((one) => isSameTask(one, task))) || task),
+    added: toAdd,
+  };
   const all = [...own, ...added];
 
   const edit = (task: PeriodRow) =>
@@ -107,7 +113,12 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     if (outcome === 'refused' || outcome === 'unsure') return;
     if (outcome === 'done') showFlashMessage(`${open.length === 1 ? 'Task' : 'Tasks'} ${done} successfully`);
     // The tasks of a submitted period are not to be found any more under the status that it had.
-    if (outcome === 'done' && handedInAt) return setAllowChanges(false);
+    if (outcome === 'done' && handedInAt) {
+      setSubmitted({ own, added });
+      setAdded(noRows);
+      setChanges(noChanges);
+      return setAllowChanges(false);
+    }
     // A delete is sent without them.
     if (outcome !== 'late') setChanges({ rows: changed, savedIn: stored });
     if (outcome === 'done' && done === 'saved') setAdded([]);
@@ -120,13 +131,13 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   };
 
   const figures = {
-    ...figuresOf(own, stored.own),
+    ...figuresOf(own),
     ...(!own.length && { logged: formatAmountText(data.TotalDuration) }),
   };
   const about = {
     period: reviewPeriod(data),
     employee: data.EmpName,
-    organization: stored.own[0]?.OrganizationName ?? data.OrganizationName ?? '',
+    organization: own[0]?.OrganizationName ?? data.OrganizationName ?? '',
     approver: data.TimeSheetApprover,
     generatedBy: user.Name,
   };

@@ -1,5 +1,5 @@
 import { formatDate } from '@/core/dates';
-import { formatAmountText, total } from '@/core/money';
+import { formatAmountText, removeFormat, total } from '@/core/money';
 import type { Id } from '@/core/types';
 
 import { isClosed, isRunning, measure, type Moment } from '../day/dayTasks';
@@ -183,7 +183,7 @@ export const employeeRecord = (task: PeriodRow, TSStatus = task.TSStatus) => ({
   TimeSheetDate: formatDate(dateOf(task), 'DD-MMM-YYYY', 'written'),
   StartTime: task.StartTime ?? '',
   EndTime: task.EndTime ?? '',
-  Duration: task.Duration ?? task.TaskDuration,
+  Duration: task.Duration ?? removeFormat(task.TaskDuration),
   description: descriptionOf(task),
   ProjectConfigId: task.ProjectConfigId,
   projectId: task.ProjectId,

@@ -35,14 +35,17 @@ export const needsOf = (project?: TimesheetProject) => ({
 /** The hours of tasks together; the services write "null" too where there are none. */
 export const hoursOf = (tasks: { TaskDuration?: Hours }[]) => total(tasks.map(({ TaskDuration }) => TaskDuration));
 
+/** Hours as they are shown and changed; empty where there are none. */
+export const hoursText = (hours: Hours | undefined) => String(hours ?? '').replace('null', '');
+
 export const dayIsOver = (hours: number) => hours > 24;
 export const dayIsOverWords = 'Total limit exceeds the 24 hours limit. Please change the duration.';
 
 /** Whether a typed duration is one: neither letters nor nothing, and no point without decimals. */
 export const isDuration = (text: string) => /^\d*\.?\d+$/.test(text) && Number(text) > 0;
 
-/** A whole number of hours as it is sent: "5" is "05.00"; longer texts stay. */
-export const completeDuration = (text: string) => (text.length < 3 ? `${text.padStart(2, '0')}.00` : text);
+/** A whole number of hours as it is sent: "5" is "05.00"; what has a point stays. */
+export const completeDuration = (text: string) => (text.includes('.') ? text : `${text.padStart(2, '0')}.00`);
 
 // Times of day
 
