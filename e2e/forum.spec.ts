@@ -43,12 +43,16 @@ test('of what is pasted only the words are taken, and a table stays one', async 
     clipboardData.setData('text/plain', ' * of May * https://post.example/a_b_c');
     sheet.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
   });
+  firm.setFaults({ next: { path: 'getTrainingDiscussionList', answer: 500 } });
   await button(page, 'Update Discussion').click();
   await expect
     .poll(() => discussion.text)
     .toMatch(
       /^<p>Prices \* of May \* <a [^>]*>https:\/\/post.example\/a_b_c<\/a><\/p><table.*<td.*Oslo.*<td.*12.*<\/table>/,
     );
+  await button(page, `Edit ${discussion.title}`).click(); // loads the list, which still has the old text
+  await button(page, `Edit ${discussion.title}`).click();
+  await expect(text).toContainText('of May');
 });
 
 test('words stay as they are written, become a link, and keep all that when they are moved', async ({

@@ -96,7 +96,10 @@ test.describe('with a weak network', () => {
     await page.getByText('Your answers could not be sent.').waitFor();
     await button(page, 'Close').click();
     firm.setFaults({ services: 'on', next: { path: 'sendNotification', answer: 500 } });
+    firm.setFaults({ next: { path: 'getTrainingAssessmentList', answer: 500 } });
     await button(page, 'Post-Assessment').click(); // sends them instead of starting anew
+    await page.getByText('Your answers have been sent, but the result could not be loaded.').waitFor();
+    await button(page, 'Post-Assessment').click();
     await page.getByText('33%').waitFor();
     await button(page, 'VIEW ASSESSMENT').click();
     await expect(page.getByRole('radio', { name: '1: Look at the way you will carry it, right answer' })).toBeChecked();

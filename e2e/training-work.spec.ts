@@ -139,11 +139,14 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
   const sent = courseOf(firm, freight).feedback[noor.id].map(({ feedbackId, optionId }) => [feedbackId, optionId]);
   expect(sent.join(' ')).toBe('301,2 302,1 302,3 304,1 303,1');
 
+  firm.setFaults({ next: { path: 'viewTrainingDetails', answer: 500 } });
   await button(page, 'Ok').click();
-  await button(page, 'My Feedback').click();
+  await button(page, 'Provide Feedback').click();
   await expect(page.getByRole('radio', { name: 'Just right' })).toBeChecked();
   await page.getByText('Ask for the index').waitFor();
   await expect(button(page, 'Submit')).toHaveCount(0);
+  await page.goBack();
+  await button(page, 'My Feedback').waitFor();
 });
 
 test('Noor says what she wants to learn, and changes her mind', async ({ signIn, firm }) => {
@@ -172,6 +175,8 @@ test('Noor says what she wants to learn, and changes her mind', async ({ signIn,
   await button(page, 'Edit First aid refresher').click();
   await button(page, 'Delete Driving a forklift').click();
   await pickTopic('Writing to suppliers');
+  await button(page, 'Save').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await button(page, 'Edit').click();
   await button(page, 'Save').click();
   await expect.poll(() => statedNeeds(firm.state.firms[0])[noor.id].map(({ TopicId }) => TopicId)).toEqual([9504]);

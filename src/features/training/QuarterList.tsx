@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { keysOf } from '@/component/list/listRows';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import { useLater } from '@/core/useLater';
 import type { List } from '@/core/useList';
@@ -57,18 +58,21 @@ export function QuarterList({ trainings, filter, emptyText, actions, notice, cha
         renderHeader={({ Quarter, Year, ArrTraining }, _, isOpen) => (
           <GroupHeader title={`Quarter ${Quarter}, ${Year}`} count={ArrTraining.length} isOpen={isOpen} />
         )}
-        renderContent={({ ArrTraining }) => (
-          <View style={styles.cards}>
-            {ArrTraining.map((training) => (
-              <TrainingCard
-                key={training.TrainingId}
-                menuData={training}
-                actions={actions}
-                onPressViewDetail={() => openTraining(training)}
-              />
-            ))}
-          </View>
-        )}
+        renderContent={({ ArrTraining }) => {
+          const keys = keysOf(ArrTraining, 'TrainingId');
+          return (
+            <View style={styles.cards}>
+              {ArrTraining.map((training, i) => (
+                <TrainingCard
+                  key={keys[i]}
+                  menuData={training}
+                  actions={actions}
+                  onPressViewDetail={() => openTraining(training)}
+                />
+              ))}
+            </View>
+          );
+        }}
       />
       <TrainingFilterPopup
         {...filter}

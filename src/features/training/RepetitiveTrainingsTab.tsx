@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 
 import { EmptyList } from '@/component/list/EmptyList';
+import { keysOf } from '@/component/list/listRows';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { findRows } from '@/core/text/findRows';
 import { useLater } from '@/core/useLater';
@@ -19,11 +20,13 @@ export function RepetitiveTrainingsTab() {
   const [text, setText] = useState('');
   const wanted = useLater(text, 300);
   const [actions, popups] = useTrainingActions();
+  const found = findRows(trainings.rows, ['TrainingName'], wanted);
+  const keys = keysOf(found, 'TrainingId');
   return (
     <>
       <FlatList
-        data={findRows(trainings.rows, ['TrainingName'], wanted)}
-        keyExtractor={({ TrainingId }) => String(TrainingId)}
+        data={found}
+        keyExtractor={(_, i) => keys[i]}
         renderItem={({ item }) => (
           <TrainingCard menuData={item} actions={actions} onPressViewDetail={() => openTraining(item)} />
         )}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { EmployeePhoto } from '@/component/basic/EmployeePhoto';
 import { EmptyList } from '@/component/list/EmptyList';
+import { keysOf } from '@/component/list/listRows';
 import { SearchableAccordionList } from '@/component/list/SearchableAccordionList';
 import AppConstants from '@/core/AppConstants';
 import { whileBusy } from '@/core/messages';
@@ -52,20 +53,25 @@ export function TeamTrainingsTab() {
             isOpen={isOpen}
           />
         )}
-        renderContent={(member) => (
-          <View style={styles.cards}>
-            {member.failure && <EmptyList list={{ isLoading: false, failure: member.failure, reload: team.reload }} />}
-            {member.TrainingList.map((training) => (
-              <TeamTrainingCard
-                key={training.TrainingId}
-                menuData={training}
-                onPressViewDetail={() =>
-                  openTraining(training, { teamMemberId: member.EmployeeId, teamMemberName: member.FullName })
-                }
-              />
-            ))}
-          </View>
-        )}
+        renderContent={(member) => {
+          const keys = keysOf(member.TrainingList, 'TrainingId');
+          return (
+            <View style={styles.cards}>
+              {member.failure && (
+                <EmptyList list={{ isLoading: false, failure: member.failure, reload: team.reload }} />
+              )}
+              {member.TrainingList.map((training, i) => (
+                <TeamTrainingCard
+                  key={keys[i]}
+                  menuData={training}
+                  onPressViewDetail={() =>
+                    openTraining(training, { teamMemberId: member.EmployeeId, teamMemberName: member.FullName })
+                  }
+                />
+              ))}
+            </View>
+          );
+        }}
       />
       {shown.length > 0 && (
         <TrainingFilterPopup

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
 
 import AppConstants from '@/core/AppConstants';
-import { showAlert, whileBusy } from '@/core/messages';
+import { log } from '@/core/log';
+import { showAlert, showFlashMessage, whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { isRefused } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
@@ -53,7 +54,10 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
       if (isRefused(failure)) throw failure;
       return setOpened({ training, unsent: test });
     }
-    await showTest(training, test.type);
+    await showTest(training, test.type).catch((failure) => {
+      log('The result of a test could not be loaded', failure);
+      showFlashMessage('Your answers have been sent, but the result could not be loaded.');
+    });
   });
 
   const [assess] = useAction(async (training: TrainingRecord, type: number) => {
@@ -83,7 +87,7 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
 interface PopupProps {
   opened: Opened;
   onClose: () => void;
-  onHandIn: (training: TrainingRecord, test: AnsweredTest, post?: typeof sendAgain) => void;
+  onHandIn: (training: TrainingRecord, test: AnsweredTest) => void;
 }
 
 function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }: PopupProps) {
@@ -92,7 +96,7 @@ function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }
     return (
       <UnsentAnswers
         trainingName={training.TrainingName}
-        onTryAgain={() => onHandIn(training, unsent, sendAgain)}
+        onTryAgain={() => onHandIn(training, unsent)} // not `sendAgain`: a full device has not kept it
         onClose={onClose}
       />
     );

@@ -8,8 +8,6 @@ export interface Choice {
 /** A unit of the firm among all of them, each before those below it. */
 export interface BusinessUnitNode extends Choice {
   level: number;
-  /** The id of the unit above it. */
-  parent?: string;
 }
 
 /** What a list is narrowed down to: ids with commas between them. */
@@ -50,7 +48,7 @@ export const yearsAround = (year: number): Choice[] =>
 export const idsOf = (rows: readonly Choice[]) => rows.map(({ LookupId }) => LookupId).join(',');
 
 export const chosenIn = <Row extends Choice>(options: readonly Row[], ids = '') => {
-  const wanted = ids.split(',');
+  const wanted = ids.split(',').filter(Boolean); // a unit may have no id
   return options.filter(({ LookupId }) => wanted.includes(LookupId));
 };
 
@@ -67,16 +65,17 @@ export function summaryOf(heading: string, chosen: readonly Choice[], all: numbe
 
 /** The units of the firm's tree, which comes as JSON within a text. */
 export function unitsIn(text: string | null | undefined): BusinessUnitNode[] {
-  const list = (nodes: OrganisationNode[] = [], level = 0, parent?: string): BusinessUnitNode[] =>
-    nodes.flatMap(({ $, Node }) => {
-      const LookupId = String($.Value ?? '');
-      return [{ LookupId, LookupText: $.Text ?? '', level, parent }, ...list(Node, level + 1, LookupId)];
-    });
+  const list = (nodes: OrganisationNode[] = [], level = 0): BusinessUnitNode[] =>
+    nodes.flatMap(({ $, Node }) => [
+      { LookupId: String($.Value ?? ''), LookupText: $.Text ?? '', level },
+      ...list(Node, level + 1),
+    ]);
   return list(text ? JSON.parse(text).Tree?.Node : []);
 }
 
-/** A unit with all below it. */
-export const branchOf = (units: readonly BusinessUnitNode[], unit: BusinessUnitNode): BusinessUnitNode[] => [
-  unit,
-  ...units.filter(({ parent }) => parent === unit.LookupId).flatMap((below) => branchOf(units, below)),
-];
+/** A unit with all below it: whatever follows it and lies deeper. Ids may repeat. */
+export function branchOf(units: readonly BusinessUnitNode[], unit: BusinessUnitNode) {
+  const below = units.slice(units.indexOf(unit) + 1);
+  const end = below.findIndex(({ level }) => level <= unit.level);
+  return [unit, ...(end < 0 ? below : below.slice(0, end))];
+}

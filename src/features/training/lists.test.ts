@@ -1,4 +1,4 @@
-import { branchOf, isNarrowed, summaryOf, unitsIn, yearsAround } from './filter';
+import { branchOf, chosenIn, isNarrowed, summaryOf, unitsIn, yearsAround } from './filter';
 import { goalOf } from './goal';
 import { groupsOf } from './groups';
 import type { MyTrainingGraph, TrainingRecord } from './types';
@@ -59,6 +59,9 @@ test('the filter knows its years, its units and whether it is in force', () => {
   const units = unitsIn(JSON.stringify(tree));
   expect(units.map(({ LookupId, level }) => `${LookupId}:${level}`)).toEqual(['1:0', '2:1', '3:2', '4:1', '5:0']);
   expect(branchOf(units, units[1]).map(({ LookupId }) => LookupId)).toEqual(['2', '3']);
+  const repeated = unitsIn(JSON.stringify({ Tree: { Node: [node('', node('2', node('')), node('2')), node('5')] } }));
+  expect(branchOf(repeated, repeated[0])).toEqual(repeated.slice(0, 4));
+  expect(chosenIn(repeated, '')).toEqual([]);
   expect(unitsIn('')).toEqual([]);
   expect([0, 1, 3, 5].map((count) => summaryOf('Unit', units.slice(0, count), 5))).toEqual([
     '',

@@ -29,7 +29,7 @@ interface AssessmentPopupProps {
 
 /** A test of a training: how long it takes, its questions against the clock, and later the result with a review. */
 export function AssessmentPopup({ type, assessments, trainingObj, onClose, onPressSubmit }: AssessmentPopupProps) {
-  const { isPre, minutes, isCompleted, score, isPassed } = attemptOf(type, assessments, trainingObj);
+  const { isPre, minutes, isTimed, isCompleted, score, isPassed } = attemptOf(type, assessments, trainingObj);
   const [number, setNumber] = useState(0);
   const [choices, setChoices] = useState<Choice[]>([]);
   const clock = useClock();
@@ -40,7 +40,7 @@ export function AssessmentPopup({ type, assessments, trainingObj, onClose, onPre
   useTimeUp(clock, submit, 1);
   const [start] = useAction(async () => {
     await accepted(PostMarkAssessmentStart(assessments[0].AssignmentID, type));
-    clock.start(60 * minutes);
+    if (isTimed) clock.start(60 * minutes);
     setNumber(1);
   });
 

@@ -5,6 +5,7 @@ import { Pressable } from '@/component/basic/Pressable';
 import { Text } from '@/component/basic/Text';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
+import { recordsIn } from '@/core/useList';
 
 import type { QuestionOption } from '../types';
 import { choose, isChosen, takesOne, type Choice } from './answers';
@@ -32,7 +33,7 @@ export function QuestionView({ number, id, question, choices, onChange }: Questi
         Answer:
       </Text>
       <View role={isOnlyOne ? 'radiogroup' : 'group'} aria-label={question.QuestionText} style={styles.options}>
-        {question.Options.map((option, i) => {
+        {recordsIn(question.Options).map((option, i) => {
           const isOn = isChosen(choices, id, option);
           const isRight = !onChange && Number(option.IsCorrectOption) === 1;
           const color = isRight ? right.color : isOn && onChange ? AppConstants.buttonColor : look.secondaryText;

@@ -43,3 +43,12 @@ test.each([
   const first = { PassingScore: 50, PreAssessmentScore: score, PostAssessmentScore: score } as AssessmentQuestion;
   expect(attemptOf(type, [first], training({})).isPassed).toBe(isPassed);
 });
+
+test.each([
+  [null, false],
+  ['', false],
+  [0, true],
+  ['30', true],
+])('a time of %j has a clock: %s', (PreAssesmentTime, isTimed) => {
+  expect(attemptOf(pre, [], training({ PreAssesmentTime })).isTimed).toBe(isTimed);
+});

@@ -10,9 +10,12 @@ export function attemptOf(type: number, [first]: AssessmentQuestion[], training:
     ? [first?.PreAssessmentStartDate, first?.PreAssessmentEndDate]
     : [first?.PostAssessmentStartDate, first?.PostAssessmentEndDate];
   const score = isPre ? first?.PreAssessmentScore : first?.PostAssessmentScore;
+  const minutes = parseFloat(String(isPre ? training.PreAssesmentTime : training.PostAssesmentTime));
   return {
     isPre,
-    minutes: Number((isPre ? training.PreAssesmentTime : training.PostAssesmentTime) ?? 0),
+    minutes: minutes || 0,
+    /** Otherwise no clock may end it. */
+    isTimed: !Number.isNaN(minutes),
     isCompleted: dates.every((date) => !!date),
     score,
     isPassed: !isPre && Number(score ?? 0) >= Number(first?.PassingScore ?? 0),

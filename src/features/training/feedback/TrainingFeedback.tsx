@@ -28,19 +28,26 @@ async function load(trainingId: number): Promise<FeedbackQuestion[]> {
   const { payload } = await GetFeedbackQuestions(trainingId);
   return recordsIn(payload?.QuestionList)
     .filter(({ AnswerTypeCD }) => Number(AnswerTypeCD) !== stars)
-    .map((question) => ({ ...question, SurveyQuestionID: question.FeedbackID }));
+    .map((question) => ({
+      ...question,
+      Options: recordsIn(question.Options),
+      SurveyQuestionID: question.FeedbackID,
+    }));
 }
 
 /** What somebody thinks of a training: to answer once, and to read later. */
 export function TrainingFeedback({ route: { params } }: Given<'TRAINING_FEEDBACK'>) {
   const { trainingId, isFeedbackSubmitted = 0, isTrainer = 0 } = params;
   const questions = useList(() => load(trainingId));
-  const editable = Number(isFeedbackSubmitted) === 0;
+  // The training may not have been loaded again since it was submitted.
+  const editable = Number(isFeedbackSubmitted) === 0 && !questions.rows.some(hasSavedAnswer);
   const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet(editable);
 
   const sendOnce = useSendOnce('sending');
   const [submit, isSending] = useAction(async () => {
-    const asked = questions.rows.filter(({ AnswerTypeCD }) => answerable.includes(Number(AnswerTypeCD)));
+    const asked = questions.rows.filter(
+      ({ AnswerTypeCD, Options }) => answerable.includes(Number(AnswerTypeCD)) && Options.length,
+    );
     if (!asked.every((question) => isAnswered(answers, question))) {
       return showFlashMessage('Please answer all questions.');
     }
@@ -89,4 +96,4 @@ export function TrainingFeedback({ route: { params } }: Given<'TRAINING_FEEDBACK
 }
 
 const hasSavedAnswer = ({ Options }: FeedbackQuestion) =>
-  recordsIn(Options).some((option) => isSaved(option) || !!option.EmpAnswerText);
+  Options.some((option) => isSaved(option) || !!option.EmpAnswerText);

@@ -80,7 +80,8 @@ export function DiscussionForumScreen() {
                 label={`Edit ${discussion.DiscussionTitle}`}
                 size={AppConstants.ScaledPixel[22]}
                 color={AppConstants.buttonColor}
-                onPress={() => edit(discussion)}
+                // Saving writes all of it over what is stored, so it has to be the latest.
+                onPress={() => (discussions.failure ? discussions.reload() : edit(discussion))}
               />
             )}
             <CommentCount discussion={discussion} />

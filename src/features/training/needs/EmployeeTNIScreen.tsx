@@ -10,11 +10,12 @@ import { RowBoundary } from '@/component/list/RowBoundary';
 import { SelectionBar } from '@/component/list/SelectionBar';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import { Screen } from '@/component/screen/Screen';
+import { emptyText } from '@/controls/DateField';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { showFlashMessage, whileBusy } from '@/core/messages';
+import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
@@ -29,6 +30,7 @@ import {
   beginToEdit,
   categoriesIn,
   choiceChecks,
+  isLeftOut,
   needsOf,
   noChoice,
   subCategoriesIn,
@@ -40,6 +42,8 @@ import {
   type NeedsForm,
 } from './needs';
 import { GetEmployeeTNIDetails, GetSearchTopics, PostSaveTNI } from './services';
+
+const leftOut = '\nWhat you have picked is not in the list yet. Do you want to save without it?';
 
 /** What the user wants to learn next, as long as the firm asks for it. */
 export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) {
@@ -60,6 +64,7 @@ export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) 
     if (passes(choiceChecks)) change((now) => taken(now, TNIId, getRandomId()));
   };
   const [save, isSaving] = useAction(async () => {
+    if (isLeftOut(form, TNIId) && !(await confirm('Confirm?', leftOut))) return;
     await accepted(PostSaveTNI(TNIId, toSave(form.needs)));
     reset();
     RootNavigation.goBack();
@@ -81,6 +86,7 @@ export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) 
           onPressEmpty={setup.failure && setup.reload}
           {...extractors}
           {...choice('category')}
+          inputTextStyle={!form.category.LookupId && emptyText}
           onSelectItem={(category) => change({ category, subCategory: noChoice.subCategory })}
         />
         <AnchoredDropdown<Choice>
@@ -88,6 +94,7 @@ export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) 
           options={subCategories}
           {...extractors}
           {...choice('subCategory')}
+          inputTextStyle={!form.subCategory.LookupId && emptyText}
         />
         <SearchSelectField
           label="Topic"

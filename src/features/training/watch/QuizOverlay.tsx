@@ -40,7 +40,7 @@ export function QuizOverlay({ currentQuiz, trainingObj, quizQuestions, onResume 
 
   const tellStart = useEffectEvent(() => PostStartQuiz(currentQuiz.TrainingId, currentQuiz.QuizNumber));
   const begin = useEffectEvent(() => {
-    if (seconds <= 0) return;
+    if (!(seconds > 0)) return;
     setTimed(true);
     clock.start(seconds);
   });
