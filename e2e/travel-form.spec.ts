@@ -83,7 +83,10 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   const manager = await signIn(people.tobias);
   await openWork(manager, 'Travel & Expense', 'Travel Request 3');
   await manager.getByRole('button', { name: 'TR-0132' }).click();
+  await manager.getByRole('button', { name: 'Edit' }).waitFor();
+  journeys(firm.state.firms[0])[0].details.Description = 'Changed since'; // by another device
   await manager.getByRole('button', { name: 'Edit' }).click();
+  await expect(manager.getByRole('textbox', { name: 'Description' })).toHaveValue('Changed since');
   await expect(radio(manager, 'On Behalf', 'Team Member')).toBeChecked();
   await manager.getByRole('textbox', { name: 'Description' }).fill('Audit of the cork plant');
   await button(manager, 'Next').click();

@@ -106,7 +106,11 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
     setTicketsShown(true);
   });
   const openItinerary = (schedule: TravelSchedule) =>
-    RootNavigation.navigate(Routes.ItineraryOptions, { TravelRequest: request, TravelSchedule: schedule });
+    RootNavigation.navigate(Routes.ItineraryOptions, {
+      TravelRequest: request,
+      TravelSchedule: schedule,
+      of: schedule.TravelScheduleId,
+    });
 
   const stays = recordsIn(request.ListTravelAccmd);
   return (

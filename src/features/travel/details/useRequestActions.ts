@@ -139,7 +139,8 @@ export function useRequestActions({ request, offers, comments, clearComments, re
   };
 
   /** For a popup, which stays open when there was no answer. */
-  const sendOnce = useSendOnce('sending');
+  const cancelOnce = useSendOnce('cancelling');
+  const bookOnce = useSendOnce('booking');
 
   const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
   return {
@@ -179,7 +180,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
 
     // For a popup, which tells why it failed and stays open then.
     cancelRequest: tried(async (reason: string) => {
-      await sendOnce(
+      await cancelOnce(
         null,
         () => PostCancelRequest(id, module, owner, employer, reason, 511, 1),
         isNow((now) => now.IsCancelled),
@@ -188,7 +189,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
       reload();
     }),
     accommodationBooked: tried(async (details: string) => {
-      await sendOnce(
+      await bookOnce(
         details,
         () => PostAccommodationBookedRequest(id, owner, employer, details, 486),
         isNow((now) => now.IsAccomodationDone),

@@ -39,10 +39,9 @@ export function AdvanceAmountPopup({
   onClose,
   onSave,
 }: AdvanceAmountPopupProps) {
-  const currency = currencyTypes.find(({ LookupId }) => LookupId === Number(objAdvance.CurrencyCodeId));
   const { form, isTyped, passes, text, value } = useForm<AdvanceForm>(
     {
-      CurrencyCodeId: (currency ?? currencyTypes[0]).LookupId,
+      CurrencyCodeId: objAdvance.CurrencyCodeId || currencyTypes[0].LookupId,
       AdvanceAmtRequired: formatAmountInput(objAdvance.AdvanceAmtRequired),
       PaymentModeId: objAdvance.PaymentModeId ?? 0,
     },
@@ -60,7 +59,13 @@ export function AdvanceAmountPopup({
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.fields}>
         <View style={styles.row}>
           <View style={styles.currency}>
-            <LookupField label="Currency" noCaption items={currencyTypes} {...value('CurrencyCodeId')} />
+            <LookupField
+              label="Currency"
+              noCaption
+              items={currencyTypes}
+              {...value('CurrencyCodeId')}
+              text={objAdvance.Currency}
+            />
           </View>
           <View style={styles.amount}>
             <AmountInput label="Advance Amount" mandatory {...text('AdvanceAmtRequired')} />

@@ -18,13 +18,13 @@ import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { UserInfo } from '@/core/types';
 import { firstFault, useForm } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 
-import { GetEmployeeDetails, InsertTravelRequest, SendTravelNotification } from '../services';
-import type { EmployeeSearchRecord, TravelRequestDetails } from '../types';
+import { GetEmployeeDetails, GetTravelDetails, InsertTravelRequest, SendTravelNotification } from '../services';
+import type { EmployeeSearchRecord, TravelRequestDetails, TravelRequestView } from '../types';
 import { AccommodationStep } from './AccommodationStep';
 import { requestLookup } from './requestLookup';
 import { StepButtons } from './StepButtons';
@@ -34,17 +34,27 @@ import { newRequest, ownerFields, requestOf, requestToSend } from './travelReque
 import { TravelScheduleStep } from './TravelScheduleStep';
 import { TravelStepIndicator } from './TravelStepIndicator';
 
-type Params = Given<'CREATE_TRAVEL_REQUEST'>['route']['params'];
-
 /** Asks for a journey, or changes a request, in three steps. */
 export function CreateTravelRequestScreen({ route }: Given<'CREATE_TRAVEL_REQUEST'>) {
   const [user] = useState(getUserInfo); // what is typed outlives the session
-  const self = useRecord(loadSelf);
+  const { Travel, callBack } = route.params ?? {};
+  const loaded = useRecord(async () => {
+    const [self, travel] = await Promise.all([loadSelf(), Travel && loadTravel(Travel)]);
+    return { self, travel };
+  });
   return (
     <Screen header_title="Travel Request">
-      <RecordView of={self}>{(row) => user && <TravelForm user={user} self={row} params={route.params} />}</RecordView>
+      <RecordView of={loaded}>
+        {(record) => user && <TravelForm {...record} user={user} callBack={callBack} />}
+      </RecordView>
     </Screen>
   );
+}
+
+/** As it is now: what was changed since it was last seen would be written over. */
+async function loadTravel(seen: TravelRequestView) {
+  const { payload } = await accepted(GetTravelDetails(seen.TravelRequestId, seen.EmployerId));
+  return recordsIn([payload].flat())[0] ?? seen;
 }
 
 async function loadSelf() {
@@ -57,10 +67,18 @@ async function loadSelf() {
 /** What is asked for somebody else need not be in the user's own list. */
 const lost = 'The request may be stored all the same. Please look under "My Requests" before you send it again.';
 
-function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSearchRecord; params: Params }) {
+interface TravelFormProps {
+  user: UserInfo;
+  self: EmployeeSearchRecord;
+  /** The request to change. */
+  travel?: TravelRequestView;
+  callBack?: () => void;
+}
+
+function TravelForm({ user, self, travel, callBack }: TravelFormProps) {
   const config = useStore(getTNEConfig);
   const today = useToday();
-  const [start] = useState(() => (params?.Travel ? requestOf(params.Travel, user.EmployeeID) : newRequest(self)));
+  const [start] = useState(() => (travel ? requestOf(travel, user.EmployeeID) : newRequest(self)));
   const wasSubmitted = start.IsSubmitted;
 
   const mayAskForOthers = useStore((state) =>
@@ -87,7 +105,7 @@ function TravelForm({ user, self, params }: { user: UserInfo; self: EmployeeSear
   useNote(note, form);
 
   const complete = () => {
-    params?.callBack?.();
+    callBack?.();
     request.reset();
     steps.forget();
     RootNavigation.goBack();

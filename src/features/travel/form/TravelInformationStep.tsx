@@ -51,6 +51,8 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
 
   const typeNumber = (text: string) => {
     const number = withoutGaps(text);
+    // A longer one, or one with signs in it, may come from the firm: it can be shortened.
+    if (number.length < form.ClientContactNumber.length) return change({ ClientContactNumber: number });
     if (number.length > 10) return showFlashMessage('Contact number cannot be greater than 10 digits');
     if (!number || AppConstants.regexNumber.test(number)) change({ ClientContactNumber: number });
   };

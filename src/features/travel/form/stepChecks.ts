@@ -19,7 +19,11 @@ export const informationChecks =
     ['TravelCountryId', isOverseas(form) && !form.TravelCountryId, 'Please select country'],
     [null, expired(form, today), expired(form, today)],
     ['ClientName', form.WorkTypeId === '161' && !form.ClientName, 'Please select client'],
-    ['ClientContactNumber', form.ClientContactNumber.length > 10, 'Please enter a valid contact number'],
+    [
+      'ClientContactNumber',
+      form.WorkTypeId === '161' && form.ClientContactNumber.length > 10,
+      'Please enter a valid contact number',
+    ],
   ];
 
 export const scheduleStepChecks = (form: TravelRequestDetails): Checks<TravelRequestDetails> => [

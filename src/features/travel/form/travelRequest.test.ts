@@ -42,7 +42,7 @@ test.each<[string, Partial<TravelRequestDetails>, string | undefined]>([
   ['a visa of no known type', withPapers({ VisaTypeId: '', VisaExpiryDate: today }), 'Travellers Visa has expired'],
   ['no visa needed', withPapers({ VisaTypeId: 999, VisaExpiryDate: today }), undefined],
   ['no client', { ClientName: '' }, 'Please select client'],
-  ['work for no client', { ClientName: '', WorkTypeId: '162' }, undefined],
+  ['work for no client', { ClientName: '', ClientContactNumber: '+49405550147', WorkTypeId: '162' }, undefined],
 ])('what keeps the first step from being left: %s', (_, part, fault) => {
   expect(firstFault(informationChecks({ EmployeeID: 7 }, today)({ ...filledIn, ...part }))?.[2]).toBe(fault);
 });

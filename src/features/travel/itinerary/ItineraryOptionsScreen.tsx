@@ -18,14 +18,14 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { inFull } from '@/core/sending/result';
 import { useStore } from '@/core/store';
-import { useList, type List } from '@/core/useList';
+import { useList, type List, type Loading } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { DeleteTravelDocument } from '../services';
 import { isRoundTrip } from './itineraryOption';
 import { loadItinerary } from './loadItinerary';
 import { OfferList } from './OfferList';
-import { controlsOf, rightsOf, scheduleText, wayBackOf, type Itinerary } from './options';
+import { controlsOf, rightsOf, scheduleText, wayBackOf, type Itinerary, type Offer } from './options';
 import { GetItineraryDocuments, InsertItineraryDocument } from './services';
 import type { ItineraryDocument } from './types';
 import { useItineraryActions } from './useItineraryActions';
@@ -43,31 +43,45 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
   return (
     <Screen header_title="Itinerary Options">
       <RecordView of={both}>
-        {(record) => <Options itinerary={record} documents={documents} reload={itinerary.reloadAfterChange} />}
+        {(record) => <Options loaded={record} loading={itinerary} documents={documents} />}
       </RecordView>
     </Screen>
   );
 }
 
 interface OptionsProps {
-  itinerary: Itinerary;
+  loaded: Itinerary;
+  loading: Loading;
   documents: List<ItineraryDocument>;
-  reload: () => void;
 }
 
-function Options({ itinerary, documents, reload }: OptionsProps) {
+function Options({ loaded, loading, documents }: OptionsProps) {
+  /** They go at once, even if the others cannot be loaded again. */
+  const [deleted, setDeleted] = useState<Offer[]>([]);
+  const itinerary = { ...loaded, offers: loaded.offers.filter((offer) => !deleted.includes(offer)) };
   const { request, schedule, offers } = itinerary;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const [rights] = useState(rightsOf);
   const can = controlsOf(itinerary, rights, userId);
-  const act = useItineraryActions(itinerary, can, reload);
+  const act = useItineraryActions(itinerary, can, loading.reloadAfterChange, (offer) =>
+    setDeleted((last) => [...last, offer]),
+  );
 
+  /** What was just uploaded or deleted shows at once, even if the list cannot be loaded again. */
+  const [changed, setChanged] = useState<{
+    of: ItineraryDocument[];
+    list: Pick<ItineraryDocument, 'DocumentId' | 'FileName'>[];
+  }>();
+  const papers = changed?.of === documents.rows ? changed.list : documents.rows;
   const [documentPicker, documentList] = useDocumentField({
     base: 'TravelAndExpenseURL',
     allowedExts: arrDocumentExts,
     maxSizeInMB: 4,
-    value: documents.rows,
-    onChange: documents.reloadAfterChange,
+    value: papers,
+    onChange: (list) => {
+      setChanged({ of: documents.rows, list });
+      documents.reloadAfterChange();
+    },
     link: ({ DocumentId }) => InsertItineraryDocument(request.TravelRequestId, schedule.TravelScheduleId!, DocumentId),
     remove: (id) => inFull(DeleteTravelDocument(id)),
     canDelete: can.deleteDocuments,
@@ -76,9 +90,10 @@ function Options({ itinerary, documents, reload }: OptionsProps) {
 
   const addOption = () =>
     RootNavigation.navigate(Routes.AddItineraryOption, {
+      of: schedule.TravelScheduleId,
       objTravel: request,
       objSchedule: schedule,
-      callBack: reload,
+      callBack: loading.reloadAfterChange,
     });
 
   return (
@@ -106,14 +121,15 @@ function Options({ itinerary, documents, reload }: OptionsProps) {
             : 'Review and select one Itinerary option from the below provided option(s).'
         }
       />
+      {loading.failure && <EmptyList list={loading} />}
       {offers.length ? (
         <OfferList itinerary={itinerary} can={can} act={act} />
       ) : (
-        <Nothing text="No itinenary options available" />
+        !loading.failure && <Nothing text="No itinenary options available" />
       )}
 
       <Note text="Review Itinerary options from the below provided document(s)." />
-      {documents.rows.length ? (
+      {papers.length ? (
         <CardSection style={styles.documents}>{documentList}</CardSection>
       ) : documents.failure ? (
         <EmptyList list={documents} />

@@ -34,6 +34,7 @@ export function useItineraryActions(
   { request, schedule, offers }: Itinerary,
   can: ReturnType<typeof controlsOf>,
   reload: () => void,
+  onDeleted: (offer: Offer) => void,
 ) {
   const scheduleId = schedule.TravelScheduleId!;
   const [comments, setComments] = useTyped('comments', '', can.comment);
@@ -92,7 +93,10 @@ export function useItineraryActions(
     deleteItinerary: async (offer: Offer) => {
       if (!(await ask('delete'))) return;
       const isGone = isNow(({ offers: left }) => !left.some((one) => sameId(idOf(one), idOf(offer))));
-      await run(() => orDone(accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))), isGone));
+      await run(async () => {
+        await orDone(accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))), isGone);
+        onDeleted(offer);
+      });
     },
     cancelItinerary: async (offer: Offer) => {
       if (!(await ask('cancel'))) return;
