@@ -36,6 +36,7 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await apply(page);
   await expect(page.getByText('Leave applied successfully.')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('');
+  await choose(page, 'Leave Type', 'Earned Leave (Bal: 12.5)');
   await page.getByRole('button', { name: 'History' }).click();
   const request = page.getByRole('button').filter({ hasText: friday.format('DD-MMM-YYYY') });
   await expect(request).toContainText('Status: Pending');
@@ -58,8 +59,7 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await page.getByRole('tab', { name: 'Leaves' }).click();
   await expect(request).toContainText('Status: Approved');
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.getByRole('button', { name: 'Leave Type' }).click();
-  await expect(page.getByRole('radio', { name: 'Earned Leave (Bal: 11)' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Leave Type' })).toContainText('Earned Leave (Bal: 11)');
 });
 
 test("a manager's leave shows in the chat, the attendance and the plan of others", async ({ signIn }) => {

@@ -46,6 +46,10 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
   const [spokenType, sayType] = useSpokenChoice();
 
   const types = useChoices(() => getLeaveCategory(employeeId));
+  /** With the balance as it is now; one that was only spoken has none. */
+  const type =
+    types.rows.find((one) => form.type?.balancedays !== undefined && one.LeaveCode === form.type.LeaveCode) ??
+    form.type;
   const [workingDays, findWorkingDays] = useWorkingDays(form, async (day) => {
     const result = await validateLeaveRequest(form.type?.LeaveCode ?? '', day, day, null, employeeId);
     if (!isAccepted(result)) throw result;
@@ -69,7 +73,9 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     <ApplyForm
       {...screen}
       title="Apply Leave"
-      send={async (once) => passes(leaveChecks) && once(() => applyForLeave(employeeId, form, findWorkingDays))}
+      send={async (once) =>
+        passes(leaveChecks) && once(() => applyForLeave(employeeId, { ...form, type }, findWorkingDays))
+      }
       lookup={requestLookup('LEAVE', employeeId)}
       form={form}
       onReset={() => {
@@ -81,6 +87,7 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
         <SearchableDropdown
           {...spokenType}
           {...choice('type')}
+          selected={type}
           options={types.rows}
           defaultText="Leave Type"
           searchPlaceHolder="Search Leave Type"
