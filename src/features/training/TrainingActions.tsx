@@ -87,7 +87,7 @@ export function useTrainingActions(): [TrainingActions, ReactNode] {
 interface PopupProps {
   opened: Opened;
   onClose: () => void;
-  onHandIn: (training: TrainingRecord, test: AnsweredTest) => void;
+  onHandIn: (training: TrainingRecord, test: AnsweredTest, post?: typeof sendAgain) => void;
 }
 
 function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }: PopupProps) {
@@ -96,7 +96,7 @@ function Popup({ opened: { training, test, unsent, waiver }, onClose, onHandIn }
     return (
       <UnsentAnswers
         trainingName={training.TrainingName}
-        onTryAgain={() => onHandIn(training, unsent)} // not `sendAgain`: a full device has not kept it
+        onTryAgain={() => onHandIn(training, unsent, sendAgain)}
         onClose={onClose}
       />
     );

@@ -1,5 +1,6 @@
 import { failure, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
+import { storage } from '@/platform/storage';
 
 import * as services from './services';
 import { readUnsent, send, sendAgain, sendUnsent } from './unsent';
@@ -47,6 +48,17 @@ test('a test that was handed in leaves only its notice, and is not sent again', 
   await sendAgain({ ...test, answers: [] });
   expect(services.PostSubmitExamAnswer).toHaveBeenCalledTimes(1);
   expect((await readUnsent()).filter(({ trainingId }) => trainingId === 3).map(({ kind }) => kind)).toEqual(['notice']);
+});
+
+test('answers that a full device cannot keep are sent by the next try, and only once', async () => {
+  const full = jest.spyOn(storage, 'set').mockRejectedValue(new Error('Full'));
+  const post = jest.mocked(services.PostSubmitExamAnswer).mockReset().mockRejectedValueOnce(failure(0));
+  post.mockResolvedValue(answer(200, words));
+  const test = { ...video, kind: 'test', assignmentId: 4, type: 5001, answers: [] } as const;
+  await expect(send({ ...test, answers: [] })).rejects.toBeDefined();
+  for (let i = 0; i < 2; i++) await sendAgain({ ...test, answers: [] });
+  expect(post).toHaveBeenCalledTimes(2);
+  full.mockRestore();
 });
 
 test('what gets no answer does not hold up the rest', async () => {

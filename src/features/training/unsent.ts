@@ -37,12 +37,16 @@ const nameOf = (one: Unsent) =>
 const inTurn = oneByOne();
 /** It waits under its owner, also after a sign-out. */
 const placeOfUser = () => `UnsentTrainings/${store.getState().lastUser}`;
-const read = async (place: string) => (await readDevice<Unsent[]>(place)) ?? [];
+/** What a full device could not keep lasts until the app is closed. */
+const unkept = new Map<string, Unsent[]>();
+const read = async (place: string) => unkept.get(place) ?? (await readDevice<Unsent[]>(place)) ?? [];
 
 /** Puts `next` in the place of what was kept of `one`, if there is a next. */
 async function replace(place: string, one: Unsent, next?: Unsent) {
   const others = (await read(place)).filter((other) => nameOf(other) !== nameOf(one));
-  await writeDevice(place, next ? [...others, next] : others);
+  const rows = next ? [...others, next] : others;
+  if (await writeDevice(place, rows)) unkept.delete(place);
+  else unkept.set(place, rows);
 }
 
 /** What was watched or answered, and has not reached the firm yet. */

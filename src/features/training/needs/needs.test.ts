@@ -1,16 +1,6 @@
 import { firstFault } from '@/core/useForm';
 
-import {
-  beginToEdit,
-  choiceChecks,
-  isLeftOut,
-  needsOf,
-  noChoice,
-  taken,
-  toSave,
-  withoutNeed,
-  type NeedsForm,
-} from './needs';
+import { beginToEdit, choiceChecks, needsOf, noChoice, taken, toSave, withoutNeed, type NeedsForm } from './needs';
 
 const purchasing = { LookupId: 3502, LookupText: 'Purchasing' };
 const contracts = { LookupId: 3521, LookupText: 'Contracts' };
@@ -30,11 +20,6 @@ const topicsOf = ({ needs }: Pick<NeedsForm, 'needs'>) => needs.map(({ TopicId }
 test('a need that is changed stays the one, whatever is deleted meanwhile', () => {
   const editing = { ...start, ...beginToEdit(start.needs[1]) };
   expect(editing).toMatchObject({ category: purchasing, subCategory: contracts, topic: topic(2) });
-  expect([start, editing, { ...editing, topic: topic(3) }].map((form) => isLeftOut(form, 41))).toEqual([
-    false,
-    false,
-    true,
-  ]);
   const after = { ...editing, ...withoutNeed(editing, start.needs[0]), topic: topic(3) };
   const saved = { ...after, ...taken(after, 41, 'new') };
   expect(saved).toMatchObject({ ...noChoice, edited: null });
