@@ -50,7 +50,6 @@ test('of what is pasted only the words are taken, and a table stays one', async 
     .toMatch(
       /^<p>Prices \* of May \* <a [^>]*>https:\/\/post.example\/a_b_c<\/a><\/p><table.*<td.*Oslo.*<td.*12.*<\/table>/,
     );
-  await button(page, `Edit ${discussion.title}`).click(); // loads the list, which still has the old text
   await button(page, `Edit ${discussion.title}`).click();
   await expect(text).toContainText('of May');
 });

@@ -16,6 +16,10 @@ import { look } from '@/core/look';
 import { whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { sameId } from '@/core/sameId';
+import { accepted } from '@/core/sending/accepted';
+import { useAction } from '@/core/sending/useAction';
+import { recordsIn } from '@/core/useList';
 import { usePages } from '@/core/usePages';
 import { useRecord } from '@/core/useRecord';
 
@@ -41,6 +45,12 @@ const edit = (discussion?: DiscussionRecord) =>
 export function DiscussionForumScreen() {
   const claims = useRecord(async () => ({ granted: await GetUserSetupDetails() }), { isQuiet: true }).record?.granted;
   const discussions = usePages(load, { keyword: 'TTrainingDiscussionID', onFocus: true });
+  const [change] = useAction(async (seen: DiscussionRecord, index: number) => {
+    // As it is now: saving writes all of it over what is stored.
+    const { payload } = await whileBusy(() => accepted(GetDiscussionList(Math.floor(index / pageSize) + 1, pageSize)));
+    const id = seen.TTrainingDiscussionID;
+    edit(recordsIn(payload).find(({ TTrainingDiscussionID }) => sameId(TTrainingDiscussionID, id)) ?? seen);
+  });
   const isNarrow = useWindowDimensions().width < 360;
   return (
     <Screen
@@ -72,7 +82,7 @@ export function DiscussionForumScreen() {
             </Text>
           </View>
         )}
-        renderButtons={(discussion) => (
+        renderButtons={(discussion, index) => (
           <View style={isNarrow ? styles.stacked : styles.buttons}>
             {!!discussion.CanEditDiscussion && (
               <IconButton
@@ -80,8 +90,7 @@ export function DiscussionForumScreen() {
                 label={`Edit ${discussion.DiscussionTitle}`}
                 size={AppConstants.ScaledPixel[22]}
                 color={AppConstants.buttonColor}
-                // Saving writes all of it over what is stored, so it has to be the latest.
-                onPress={() => (discussions.failure ? discussions.reload() : edit(discussion))}
+                onPress={() => change(discussion, index)}
               />
             )}
             <CommentCount discussion={discussion} />
