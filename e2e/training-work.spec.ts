@@ -141,12 +141,11 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
 
   firm.setFaults({ next: { path: 'viewTrainingDetails', answer: 500 } });
   await button(page, 'Ok').click();
-  await button(page, 'Provide Feedback').click();
+  await button(page, 'Provide Feedback').click(); // loads the training again
+  await button(page, 'My Feedback').click();
   await expect(page.getByRole('radio', { name: 'Just right' })).toBeChecked();
   await page.getByText('Ask for the index').waitFor();
   await expect(button(page, 'Submit')).toHaveCount(0);
-  await page.goBack();
-  await button(page, 'My Feedback').waitFor();
 });
 
 test('Noor says what she wants to learn, and changes her mind', async ({ signIn, firm }) => {

@@ -19,6 +19,7 @@ import { at } from '@/core/sending/call';
 import { isUncertain } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
+import type { Loading } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
@@ -40,14 +41,7 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
   return (
     <Screen header_title="Training Details">
       <RecordView of={detail}>
-        {(record) => (
-          <TrainingDetail
-            loaded={record}
-            reload={detail.reloadAfterChange}
-            extra={extra}
-            hasCertificate={hasCertificate}
-          />
-        )}
+        {(record) => <TrainingDetail loaded={record} loading={detail} extra={extra} hasCertificate={hasCertificate} />}
       </RecordView>
     </Screen>
   );
@@ -55,13 +49,13 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
 
 interface TrainingDetailProps {
   loaded: TrainingDetailRecord;
-  reload: () => void;
+  loading: Loading;
   extra: { teamMemberId?: number; teamMemberName?: string };
   hasCertificate: boolean;
 }
 
-function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetailProps) {
-  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, reload);
+function TrainingDetail({ loaded, loading, extra, hasCertificate }: TrainingDetailProps) {
+  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, loading.reloadAfterChange);
   const offers = offersOf(training, useToday());
   const canDownload = offers.certificate && hasCertificate;
   const { TrainingID, IsFeedbackSubmitted, IsTrainer } = training;
@@ -78,11 +72,13 @@ function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetai
               kind="outline"
               button_title={IsFeedbackSubmitted ? 'My Feedback' : 'Provide Feedback'}
               onPress={() =>
-                RootNavigation.navigate(Routes.TrainingFeedback, {
-                  trainingId: TrainingID,
-                  isFeedbackSubmitted: IsFeedbackSubmitted,
-                  isTrainer: IsTrainer,
-                })
+                loading.failure
+                  ? loading.reload() // it may have been given since
+                  : RootNavigation.navigate(Routes.TrainingFeedback, {
+                      trainingId: TrainingID,
+                      isFeedbackSubmitted: IsFeedbackSubmitted,
+                      isTrainer: IsTrainer,
+                    })
               }
               buttonStyle={styles.feedback}
             />

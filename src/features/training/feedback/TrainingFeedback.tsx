@@ -39,8 +39,7 @@ async function load(trainingId: number): Promise<FeedbackQuestion[]> {
 export function TrainingFeedback({ route: { params } }: Given<'TRAINING_FEEDBACK'>) {
   const { trainingId, isFeedbackSubmitted = 0, isTrainer = 0 } = params;
   const questions = useList(() => load(trainingId));
-  // The training may not have been loaded again since it was submitted.
-  const editable = Number(isFeedbackSubmitted) === 0 && !questions.rows.some(hasSavedAnswer);
+  const editable = Number(isFeedbackSubmitted) === 0;
   const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet(editable);
 
   const sendOnce = useSendOnce('sending');
