@@ -30,7 +30,6 @@ import {
   beginToEdit,
   categoriesIn,
   choiceChecks,
-  isLeftOut,
   needsOf,
   noChoice,
   subCategoriesIn,
@@ -43,7 +42,7 @@ import {
 } from './needs';
 import { GetEmployeeTNIDetails, GetSearchTopics, PostSaveTNI } from './services';
 
-const leftOut = '\nWhat you have picked is not in the list yet. Do you want to save without it?';
+const leftOut = '\nWhat you have picked above is not taken into the list. Do you want to save without it?';
 
 /** What the user wants to learn next, as long as the firm asks for it. */
 export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) {
@@ -64,7 +63,7 @@ export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) 
     if (passes(choiceChecks)) change((now) => taken(now, TNIId, getRandomId()));
   };
   const [save, isSaving] = useAction(async () => {
-    if (isLeftOut(form, TNIId) && !(await confirm('Confirm?', leftOut))) return;
+    if (form.topic && !(await confirm('Confirm?', leftOut))) return;
     await accepted(PostSaveTNI(TNIId, toSave(form.needs)));
     reset();
     RootNavigation.goBack();

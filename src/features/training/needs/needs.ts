@@ -84,10 +84,6 @@ export const withoutNeed = ({ edited, needs }: NeedsForm, { key }: Need) => ({
   needs: needs.filter((one) => one.key !== key),
 });
 
-/** Whether something is picked that saving would leave out. */
-export const isLeftOut = (form: NeedsForm, TNIId: number) =>
-  !!form.topic && JSON.stringify(toSave(taken(form, TNIId, '').needs)) !== JSON.stringify(toSave(form.needs));
-
 export const toSave = (needs: readonly Need[]): SavedNeed[] =>
   needs.map(({ TNIId, TopicTypeId, TrainingSubCategory, TopicId }) => ({
     TNIId,
