@@ -48,7 +48,7 @@ training.get('training/getEmployeeTrainingAssignment', ({ firm, me, query }): Tr
     SubmitByDate: utc(assignment.until),
     EmployeeSubmission: work && {
       TTrainingAssignmentEmpID: work.id,
-      Description: work.text,
+      Description: escaped(work.text),
       TTrainingAssignmentEmpDocuments: work.documents,
       TrainnerFeedback: work.answer ?? null,
     },
@@ -63,7 +63,7 @@ training.post('training/insertEmployeeTrainingAssignment', ({ firm, me, body }) 
   if (isTrainer(course, me) && TrainerFeedback) {
     if (!work || work.id !== body.TrainingAssignmentEmpID) return refuse(404, 'There is no such work.');
     if (work.answer) return refuse(409, 'This work was already answered.');
-    work.answer = TrainerFeedback;
+    Object.assign(work, { text: Description, answer: TrainerFeedback });
     return { Message: 'Saved.' };
   }
   if (String(EmployeeID) !== String(me.id) || !takesPart(course, me)) refuse(403, 'You cannot hand this in.');

@@ -9,7 +9,7 @@ const byTrainer = { ...own, isTrainer: 1 };
 const open = { AssignmentTitle: 'Clause', SubmitByDate: '2026-03-05T20:00:00Z' } as TrainingAssignment;
 const done = (TrainnerFeedback?: string) => ({
   ...open,
-  EmployeeSubmission: { TTrainingAssignmentEmpID: 9, Description: 'Done', TrainnerFeedback },
+  EmployeeSubmission: { TTrainingAssignmentEmpID: 9, Description: '&lt;p&gt;Done&lt;/p&gt;', TrainnerFeedback },
 });
 
 const over = 'Employee Submission date is over.';
@@ -38,7 +38,12 @@ test("a trainer's answer is sent with the work that it is about, in the employee
     TrainingAssignmentEmpID: 9,
     TrainingAssignmentID: 7,
     EmployerID: 31,
-    EmployeeSubmission: { EmployeeID: 1048, Description: 'Done', EmployeeDocuments: [], TrainerFeedback: 'Good' },
+    EmployeeSubmission: {
+      EmployeeID: 1048,
+      Description: '<p>Done</p>',
+      EmployeeDocuments: [],
+      TrainerFeedback: 'Good',
+    },
     CreatedBy: 1048,
     UpdatedBy: 1048,
     IsTrainer: 1,

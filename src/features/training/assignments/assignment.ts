@@ -1,4 +1,5 @@
 import { dayOf } from '@/core/dates';
+import { fromEntities } from '@/core/entities';
 import { sameId } from '@/core/sameId';
 import type { Checks } from '@/core/useForm';
 
@@ -51,6 +52,9 @@ export const feedbackChecks = ({ feedback }: Feedback): Checks<Feedback> => [
   ['feedback', !feedback.trim(), 'Please enter feedback'],
 ];
 
+/** What may come with its markup written as entities goes out with the markup itself, or it would be written so twice. */
+export const markupOf = (html: string) => (/<[a-z!/]/i.test(html) ? html : fromEntities(html));
+
 /** Both are sent as a whole: the employee's work, and with the trainer's answer all that it is about. */
 export function submissionOf(
   params: AssignmentParams,
@@ -64,7 +68,7 @@ export function submissionOf(
     EmployerID: params.userData.employerId,
     EmployeeSubmission: {
       EmployeeID: id,
-      Description: comments ?? EmployeeSubmission?.Description ?? '',
+      Description: comments ?? markupOf(String(EmployeeSubmission?.Description ?? '')),
       EmployeeDocuments: documents ?? EmployeeSubmission?.TTrainingAssignmentEmpDocuments ?? [],
       TrainerFeedback: feedback,
     },

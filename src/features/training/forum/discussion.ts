@@ -1,9 +1,9 @@
 import { formatDate } from '@/core/dates';
-import { fromEntities } from '@/core/entities';
 import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
 
+import { markupOf } from '../assignments/assignment';
 import type { TrainingDocument } from '../assignments/types';
 import type { DiscussionRecord, DiscussionToSave } from './types';
 
@@ -19,9 +19,6 @@ export interface DiscussionForm {
   start: string;
   end: string;
 }
-
-/** Discussions come with their markup written as entities, and go out with the markup itself. */
-const markupOf = (html: string) => (/<[a-z!/]/i.test(html) ? html : fromEntities(html));
 
 const dayIn = (date: string | undefined) => formatDate(date, 'YYYY-MM-DD', 'device');
 
