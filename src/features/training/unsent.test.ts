@@ -1,3 +1,4 @@
+import { banners } from '@/core/messages';
 import { failure, withStatus } from '@/core/sending/result';
 import type { ServiceResult } from '@/core/types';
 import { storage } from '@/platform/storage';
@@ -53,11 +54,12 @@ test('a test that was handed in leaves only its notice, and is not sent again', 
 test('answers that a full device cannot keep are sent by the next try, and only once', async () => {
   const full = jest.spyOn(storage, 'set').mockRejectedValue(new Error('Full'));
   const post = jest.mocked(services.PostSubmitExamAnswer).mockReset().mockRejectedValueOnce(failure(0));
-  post.mockResolvedValue(answer(200, words));
+  post.mockResolvedValue(answer(409, words));
   const test = { ...video, kind: 'test', assignmentId: 4, type: 5001, answers: [] } as const;
   await expect(send({ ...test, answers: [] })).rejects.toBeDefined();
   for (let i = 0; i < 2; i++) await sendAgain({ ...test, answers: [] });
   expect(post).toHaveBeenCalledTimes(2);
+  expect(banners.all().map(({ text }) => text)).toEqual([words.Message]); // they may not have been taken
   full.mockRestore();
 });
 

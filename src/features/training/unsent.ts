@@ -1,5 +1,5 @@
 import { readDevice, writeDevice } from '@/core/deviceStore';
-import { showFlashMessage } from '@/core/messages';
+import { flashFailure, showFlashMessage } from '@/core/messages';
 import { failure, isAccepted, isRefused, messageOf, wasNotSent } from '@/core/sending/result';
 import { store } from '@/core/store';
 import { oneByOne } from '@/platform/oneByOne';
@@ -63,6 +63,7 @@ async function deliver(place: string, one: Unsent) {
   try {
     const result = await post(one); // a conflict says that the firm has it already
     if (one.kind === 'video' && isAccepted(result) && !result.payload) throw result;
+    if (one.kind === 'test' && !isAccepted(result)) flashFailure(result, ''); // or that it takes these answers no more
   } catch (refusal) {
     if (isRefused(refusal)) await replace(place, one);
     throw refusal;
