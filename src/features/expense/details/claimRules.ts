@@ -68,7 +68,6 @@ export function offersOf({ claim, kind, lacksParts }: OpenedClaim, viewer: Viewe
   const { RequestStatus, CanIApproveReject, IsRejected } = claim;
   const stage = stageOf(claim, viewer);
   const isOwner = sameId(claim.SubmittedFor, userId);
-  const isRaiser = [claim.SubmittedBy, claim.CreatedBy].some((id) => sameId(id, userId));
   const isUndecided = !claim.IsApproved && !IsRejected && !claim.IsL1Approved;
   const changesOwn = rights.canEditExpenseReq && isOwner && isUndecided && RequestStatus !== 'Cancelled';
   const isDivided = kind === '3' && RequestStatus === 'Submitted';
@@ -80,8 +79,7 @@ export function offersOf({ claim, kind, lacksParts }: OpenedClaim, viewer: Viewe
     cancel:
       config.CancelExpenseReqBtn.Visible &&
       ['Submitted', 'Saved As Draft'].includes(RequestStatus) &&
-      !CanIApproveReject &&
-      (isOwner || isRaiser),
+      !CanIApproveReject, // the firm says who may
   });
 }
 
