@@ -159,7 +159,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
         if (!(await confirm('Confirmation', 'Do you want to proceed with request?'))) return;
         const isApproval = rows.some(({ input }) => input.ApproveRejectFlag === 'A');
         const send = isApproval ? SendApprovalNotification : SendRejectionNotification;
-        const module = moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId, 'ExpenseRequest');
+        const module = moduleOf(rows[0]?.item.ExpenseTypeId, 'ExpenseRequest');
         await steps.note('updates', { ...comments, rows: async () => commentsIn(claim) });
         await settle(
           decisionsToSend(claim, rows, userId),
@@ -191,7 +191,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
 
     /** For a popup, which tells why it failed and stays open then. */
     cancelRequest: tried(async (reason: string) => {
-      const module = moduleOf(claim.ExpenseTypeList[0]?.ExpenseTypeId);
+      const module = moduleOf(rows[0]?.item.ExpenseTypeId);
       await sendOnce(null, () => SendCancelNotification(id, owner, reason, module), isNow(isCancelled));
       showFlashMessage('Expense Request has been cancelled successfully.');
       setTyped({});
