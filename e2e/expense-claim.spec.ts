@@ -77,14 +77,18 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await button(page, 'Add Expense').click();
   await expect(page.getByText('EUR 115.00').first()).toBeVisible();
 
+  firm.setFaults({ next: { path: 'GetExpenseLevelLookupItems', answer: 500 } }); // limits are asked for once more then
   await button(page, 'Add Expense').click();
-  await fillItem(page, '20.40');
+  await fillItem(page, '40.40');
+  await choose(page, 'Expense Type', 'Food');
+  await choose(page, 'Food Type', 'Lunch');
   await choose(page, 'Currency Requested', 'USD');
   await button(page, 'Add Expense').click();
+  await expect(page.getByText('The expense amount is exceeding the limit.')).toBeVisible();
   await expect(page.getByText('Amount Requested can only be in EUR')).toBeVisible();
   await choose(page, 'Currency Requested', 'EUR');
   await button(page, 'Add Expense').click();
-  await expect(page.getByText('EUR 135.40')).toBeVisible();
+  await expect(page.getByText('EUR 155.40')).toBeVisible();
 
   // A receipt that was deleted is gone from the claim too, even if the item is left as it was.
   await page.getByRole('button', { name: 'Office Supplies EUR 115.00' }).click();
@@ -97,7 +101,7 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await button(page, 'Submit').click();
   await yes(page);
   await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
-  await expect(page.getByRole('button', { name: /^EXP-/ }).first()).toContainText('EUR 135.40, Submitted');
+  await expect(page.getByRole('button', { name: /^EXP-/ }).first()).toContainText('EUR 155.40, Submitted');
   expect(claimsOf(firm)[0].items.map(({ DocumentList }) => DocumentList)).toEqual([[], []]);
 
   const manager = await signIn(people.tobias);

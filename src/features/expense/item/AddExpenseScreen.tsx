@@ -70,9 +70,9 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
     if (Number(ExpenseTypeId) === 705 && config.CheckExpenseLimit.Enabled) setMinimumDate(`${today.slice(0, 4)}-01-01`);
   };
 
-  /** Those that are still on their way are waited for; if they don't come, nothing is over a limit. */
+  /** Those that have not come are waited for; if they don't come, nothing is over a limit. */
   const knownLimits = async () => {
-    if (!limits.isLoading) return limits.rows;
+    if (!limits.isLoading && !limits.failure) return limits.rows;
     const answer = await whileBusy(GetExpenseLevelLookupItem).catch(() => undefined);
     return recordsIn(answer?.payload);
   };
