@@ -73,6 +73,7 @@ test('the end of notice belongs to the day that is shown', async ({ page, signIn
   firm.setFaults({ next: { path: 'GetNoticePeriodDetails', held: true } });
   await fillIn(page);
   await expect(button(page, 'SUBMIT')).toBeDisabled();
+  firm.setFaults({ next: { path: 'GetNoticePeriodDetails', answer: 503 } }); // it is asked for once more then
   await page.getByLabel('Resignation Letter Date').fill(day(7));
   await expect(button(page, 'SUBMIT')).toBeEnabled();
   const late = page.waitForResponse(/GetNoticePeriodDetails/);

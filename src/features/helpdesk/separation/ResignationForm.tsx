@@ -9,10 +9,11 @@ import { DateField } from '@/controls/DateField';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
+import { showFlashMessage, whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
+import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { LeaveBalance, LeaverFacts, LongLabel, ShownField } from './LeaverParts';
@@ -42,14 +43,17 @@ export function ResignationForm({ leaver }: { leaver: LoadedLeaver }) {
 
   const [submit, isBusy] = useAction(async () => {
     if (!passes(resignationChecks)) return;
+    // Once more, if it has not come. Without it, the firm has to reckon itself.
+    const again = notice.failure && (await whileBusy(() => GetNoticePeriodDetails(0, letter)).catch(() => null));
+    const known = again ? recordsIn(again.payload)[0] : notice.record;
     const resignation = ApplyForResignation(
       reason!.ResignationId,
       form.other,
       resignationType.SeparationTypeId,
       letter,
       form.requested,
-      endOfNotice || null,
-      notice.record?.EmpNoticePeriodShortFall ?? null,
+      shownDay(known?.EndofNoticePeriodDate) || null,
+      known?.EmpNoticePeriodShortFall ?? null,
       form.comments,
       'Pending',
       form.secondary.map(({ ResignationDescription }) => ResignationDescription).join(', '),
