@@ -62,6 +62,9 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await amount(page, 'Amount Spent').fill('100');
   await choose(page, 'Currency Requested', 'Crowns'); // without a rate
   await expect(amount(page, 'Amount Requested')).toHaveValue('');
+  await amount(page, 'Amount Requested').fill('1150');
+  for (const spent of ['10', '100']) await amount(page, 'Amount Spent').fill(spent);
+  await expect(amount(page, 'Amount Requested')).toHaveValue(''); // else the old amount would be claimed
   // The newest answer counts, and nothing is added before it.
   firm.setFaults({ next: { path: 'GetConvertedCurrency', late: 1_500 } });
   await choose(page, 'Currency Requested', 'USD');

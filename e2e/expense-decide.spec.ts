@@ -96,7 +96,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await expect(field(payer, 'Paid Amount')).toHaveValue('99.60'); // the last item that lacks it has opened
 });
 
-test('accounts pays a claim once, and not without a reference', async ({ signIn }) => {
+test('accounts pays a claim once, and not without a reference', async ({ signIn, firm }) => {
   const [page, other] = [await signIn(mateusz), await signIn(mateusz)];
   for (const window of [page, other]) {
     await openList(window, 1);
@@ -107,8 +107,10 @@ test('accounts pays a claim once, and not without a reference', async ({ signIn 
   await button(page, 'Amount Paid').click();
   await expect(page.getByText('Please enter payment reference number.')).toBeVisible();
   await field(page, 'Payment Reference #').fill('MH-26-0714');
+  firm.setFaults({ next: { path: 'ViewExpenseRequestDetails', answer: 500 } }); // it must not look unpaid then
   await button(page, 'Amount Paid').click();
   await expect(page.getByText('Marked as paid successfully.')).toBeVisible();
+  await button(page, 'Try again').click();
   await expect(page.getByText('Completed', { exact: true }).filter({ visible: true })).toBeVisible();
   await expect(button(page, 'Amount Paid')).toBeHidden();
 

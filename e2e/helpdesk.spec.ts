@@ -69,9 +69,11 @@ test('a voucher is applied for, cancelled and applied for again', async ({ page,
   await button(page, 'APPLY').click();
   await expect(page.getByText('Please confirm the authorization!')).toBeVisible();
   await page.getByRole('checkbox').click();
+  firm.setFaults({ next: { path: 'GetVoucherNotification', answer: 400 } }); // it must not look as if on offer still
   await button(page, 'APPLY').click();
   await expect(page.getByText('Applied for "Meal Voucher" successfully.')).toBeVisible();
   await expect(offer).toBeHidden();
+  await button(page, 'Try again').click();
   await button(page, 'Gift Voucher').click();
   await page.getByRole('radio', { name: '250' }).click();
   await page.getByRole('checkbox').click();
