@@ -8,9 +8,9 @@ export const isPart = ({ ProjectID }: Pick<ExpenseRequestView, 'ProjectID'>) => 
 export const partsOf = (records: ExpenseRequestView[]) =>
   records.filter((record) => isPart(record) && record.RequestStatus !== 'Cancelled');
 
-/** Whether submitting a divided claim stopped half-way: the raiser's own part waits for its approver, others are missing. */
+/** Whether submitting a divided claim stopped half-way: the raiser's own part waits for its approver, others don't yet. */
 export function lacksParts(claim: ExpenseRequestView, records: ExpenseRequestView[]) {
-  const parts = partsOf(records);
+  const parts = partsOf(records).filter(({ RequestStatus }) => RequestStatus !== 'Saved As Draft');
   const total = parts.reduce((sum, { ExpensePercentage }) => sum + Number(ExpensePercentage), 0);
   const isOwn = !claim.RootExpenseId && sameId(claim.SubmittedFor, claim.RequestRaisedBy);
   return isOwn && parts.includes(claim) && claim.RequestStatus === 'Submitted' && total < 100;

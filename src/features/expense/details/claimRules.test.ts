@@ -88,6 +88,16 @@ test('of a divided claim the part that was asked for is opened, with the numbers
   expect(openedClaim([], 5)).toBeUndefined();
 });
 
+test.each([
+  ['Submitted', false],
+  ['Saved As Draft', true],
+  ['Cancelled', true],
+])("a colleague's half that is %s still has to be submitted: %s", (RequestStatus, isMissing) => {
+  const half = { ProjectID: 9, RequestRaisedBy: 7, ExpensePercentage: 50 };
+  const records = [claimWith('', { ...half, ExpenseId: 1 }), claimWith('', { ...half, RequestStatus })];
+  expect(openedClaim(records, 1)?.lacksParts).toBe(isMissing);
+});
+
 test('fields begin with what is stored; accounts pays what was approved', () => {
   const payment = {
     AmountApproved: 99.6,
