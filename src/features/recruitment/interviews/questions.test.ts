@@ -18,14 +18,20 @@ test('a choice with a comma is ticked and taken back', () => {
 });
 
 test('the first question is named that has no answer', () => {
-  const question = (QuestionnaireId: number, IsMandatory: boolean) =>
-    ({ QuestionnaireId, QuestionnaireText: `Question ${QuestionnaireId}`, IsMandatory }) as TemplateQuestion;
-  const questions = [question(1, false), question(2, true), question(3, true)];
+  const question = (QuestionnaireId: number, IsMandatory: boolean, ControlType = 'Free Text') =>
+    ({
+      QuestionnaireId,
+      QuestionnaireText: `Question ${QuestionnaireId}`,
+      IsMandatory,
+      ControlType,
+    }) as TemplateQuestion;
+  const withoutChoices = question(0, true, 'Option Button');
+  const questions = [withoutChoices, question(1, false), question(2, true), question(3, true)];
   const answers = answersFor(questions, [
     { id: 1, answer: 'null' },
     { id: '2', answer: 'Danish' },
     { id: 3, answer: null },
   ]);
-  expect(answers.map(({ answer }) => answer)).toEqual(['', 'Danish', '']);
+  expect(answers.map(({ answer }) => answer)).toEqual(['', '', 'Danish', '']);
   expect(firstUnanswered(answers)?.question).toBe('Question 3');
 });

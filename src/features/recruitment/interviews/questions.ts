@@ -18,18 +18,22 @@ export const answersFor = (
   questions: readonly TemplateQuestion[],
   stored: readonly { id: Id; answer: string | null }[],
 ): TemplateAnswerEntry[] =>
-  questions.map(({ QuestionnaireId, QuestionnaireText, IsMandatory }) => {
+  questions.map(({ QuestionnaireId, QuestionnaireText, IsMandatory, ...question }) => {
     const answer = stored.find(({ id }) => sameId(id, QuestionnaireId))?.answer;
     return {
       QuestionnaireId,
       question: QuestionnaireText,
       answer: isMissing(answer) ? '' : String(answer),
-      isMandatory: !!IsMandatory,
+      isMandatory: !!IsMandatory && !lacksChoices(question),
     };
   });
 
 export const choicesOf = ({ NoOfChoicestext }: Pick<TemplateQuestion, 'NoOfChoicestext'>) =>
-  NoOfChoicestext ? String(NoOfChoicestext).split('~') : [];
+  isMissing(NoOfChoicestext) ? [] : String(NoOfChoicestext).split('~');
+
+/** Nobody could answer such a question, and so never hand in the feedback. */
+const lacksChoices = (question: Pick<TemplateQuestion, 'ControlType' | 'NoOfChoicestext'>) =>
+  /^(option button|check box)$/i.test(question.ControlType) && !choicesOf(question).length;
 
 /**
  * What is ticked, in the order of ticking. A choice may hold a comma itself, so the known ones are looked for first; what
