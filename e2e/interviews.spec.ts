@@ -55,6 +55,7 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
   await expect.poll(() => firm.asked('getCandidateSkillFeedback')).toHaveLength(2);
   await expect(button(page, 'Try again')).toBeVisible();
   await button(page, 'Try again').click();
+  await expect(page.getByText('If there is one, it could not be loaded.')).toBeVisible();
 
   await section(page, 'Technical Skills');
   await rate(page, 'Contract Law', 'Very good');

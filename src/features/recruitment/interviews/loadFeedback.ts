@@ -45,7 +45,7 @@ export const hasFeedback = (candidateId: number | string, mappingId: number | st
 export const loadRejection = (interviewId: Id) =>
   rowsOf(getFeedbackRejectionReason(interviewId)).then(
     ([last]) => (isMissing(last?.Comments) ? '' : last.Comments!),
-    () => 'The reason could not be loaded.',
+    () => 'If there is one, it could not be loaded.',
   );
 
 export type LoadedFeedback = NonNullable<Awaited<ReturnType<typeof loadFeedback>>>;
