@@ -219,6 +219,11 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   await button(page, 'Request for Rescheduling').click();
   await expect(reason).toHaveValue('');
   await expect(page.getByRole('dialog').getByText('Another meeting')).toHaveCount(0);
+  // Nobody asks twice because the list could not be loaded again.
+  firm.setFaults({ next: { path: 'getInterviewDetails', answer: 503 } });
+  await submit.click();
+  await expect(page.getByText('Request Submitted Successfully')).toBeVisible();
+  await expect(button(page, 'Request for Rescheduling')).toHaveCount(0);
 });
 
 test('skills and scale are those of the organisation', async ({ page, signIn }) => {
