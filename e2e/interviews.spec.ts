@@ -170,6 +170,7 @@ test('a recruiter rejects feedback, and approves it once it says more', async ({
   firm.setFaults({ next: { path: 'savedeedbacktopdf', answer: 503 } });
   await button(panel, 'Submit').click();
   await expect(panel.getByText('The feedback is submitted, but its document is not written yet.')).toBeVisible();
+  await expect(button(panel, 'Save')).toHaveCount(0); // it would be open again
 
   // The recruiter never reads the document of what was rejected without knowing.
   await openLevel(page, /Dariusz/, 'L1');

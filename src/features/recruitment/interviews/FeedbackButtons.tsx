@@ -5,7 +5,7 @@ import { Button } from '@/component/basic/Button';
 interface FeedbackButtonsProps {
   store: (isSubmit: boolean) => void;
   isStoring: boolean;
-  /** Recruiters who fill in for the panel hand in at once. */
+  /** Recruiters who fill in for the panel hand in at once, and what is handed in would be open again after a "Save". */
   submitOnly?: boolean;
 }
 

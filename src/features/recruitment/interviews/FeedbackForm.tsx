@@ -119,10 +119,10 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   return (
     <FeedbackLayout
       {...{ loaded, form, open }}
-      isBusy={isStoring}
+      isBusy={isStoring || isHandedIn}
       sections={questions.length ? [...sections, questionSection] : sections}
       onChange={(keys) => setOpen(oneGroup(keys))}
-      bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn} />}
+      bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn || isHandedIn} />}
     >
       <VerdictFields fields={fields} scale={scale} />
       {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason', rejection, 'long']]} />}

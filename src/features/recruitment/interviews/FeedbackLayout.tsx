@@ -19,7 +19,7 @@ export type OpenedFeedback = Pick<LoadedFeedback, 'interview' | 'mappingId' | 'r
 interface FeedbackLayoutProps extends Pick<ComponentProps<typeof Sections>, 'sections' | 'open' | 'onChange'> {
   loaded: OpenedFeedback;
   isHR?: boolean;
-  /** While it is stored, nothing can be changed: that would be lost. */
+  /** While it is stored, and once it is handed in, nothing can be changed: that would be lost. */
   isBusy?: boolean;
   /** As it stands in the form, for the comparison with the other levels. */
   form: Verdict;

@@ -116,11 +116,11 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     <FeedbackLayout
       isHR
       {...{ loaded, open }}
-      isBusy={isStoring}
+      isBusy={isStoring || isHandedIn}
       form={verdict.form}
       sections={sections.map(sectionOf)}
       onChange={setOpen}
-      bar={<FeedbackButtons {...{ store, isStoring }} />}
+      bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={isHandedIn} />}
     >
       <VerdictFields isHR fields={verdict} scale={scale} />
       {!!rejection && <DetailColumns items={[['Interview Feedback Rejection Reason:', rejection, 'long']]} />}
