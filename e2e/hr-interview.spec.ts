@@ -56,6 +56,9 @@ async function fillIn(page: Page) {
   await section(page, 'Other Information');
 }
 
+/** What is stored about the interview as a whole, in this order. */
+const whole = ['insertCandidateFeedback', 'insertHRCandidateInterview'];
+
 test('HR writes down all that was said, and each thing is stored once', async ({ page, signIn, firm }) => {
   test.slow();
   await signIn(people.priya);
@@ -144,14 +147,18 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await expect(page.getByText('Not stored yet: Employment Details. Please try again.')).toBeVisible();
   const sent = () => firm.asked('insertCandidateFeedback').map(({ body }) => body.interviewStatus.value);
   expect(sent()).not.toContain('Completed');
+  const stored = firm.received.filter(({ path }) => path.includes('recruitment/insert'));
+  expect(stored.slice(0, 2).map(({ path }) => path.split('/').at(-1))).toEqual(whole);
   // Once it is closed, only its HR record and its document are still to be written.
   firm.setFaults({ next: { path: 'insertHRCandidateInterview', answer: 503 } });
   firm.setFaults({ next: { path: 'savedeedbacktopdf', answer: 503 } });
   await button(page, 'Submit').click();
   await expect(page.getByText('The feedback is submitted, but its document is not written yet.')).toBeVisible();
+  await expect(button(page, 'Save')).toHaveCount(0); // it would be open again
   await button(page, 'Submit').click();
   await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
-  expect(sent().filter((status) => status === 'Completed')).toHaveLength(1);
+  const closing = firm.received.filter(({ body }) => body?.interviewStatus?.value === 'Completed');
+  expect(closing.map(({ path }) => path.split('/').at(-1))).toEqual([...whole, whole[1]]);
 
   const recruiter = await signIn(people.saskia);
   await recruiter.evaluate(() => openRoute!('INTERVIEW_DASHBOARD', {}));
@@ -181,7 +188,7 @@ test('candidates for one requisition each keep their own offer', async ({ page, 
     await section(page, 'CTC & Recommendations');
     const choosing = page.waitForEvent('filechooser');
     await button(page, 'Support Document').click();
-    const file = { name: 'offer.pdf', mimeType: 'application/pdf', buffer: pdf(interview) };
+    const file = { name: 'offer 9:30.pdf', mimeType: 'application/pdf', buffer: pdf(interview) };
     await (await choosing).setFiles(file);
     await expect(button(page, 'Alternate Offer Details')).toBeVisible();
     await button(page, 'Save').click();

@@ -4,6 +4,7 @@ import type { createSteps } from '@/core/sending/steps';
 import type { Id, ServiceResult } from '@/core/types';
 
 import type { InterviewFeedbackRecord } from './feedbackTemplates';
+import { saveHRFeedback } from './hr/services';
 import { rowsOf } from './loadFeedback';
 import { getCandidateInterview, saveFeedback, saveFeedbackToPdf } from './services';
 import type { CandidateInterview } from './types';
@@ -52,8 +53,14 @@ export function createHandIn(steps: ReturnType<typeof createSteps>) {
     await steps.do('final', final, send, isThere).catch(orTell(missing));
     if (isFillIn) return;
 
+    // Whatever becomes of it, the document is written.
+    const [record] = await Promise.allSettled([
+      isHR && steps.do('final HR record', final, () => saveHRFeedback(final)),
+    ]);
     await steps
       .do('document', final, () => saveFeedbackToPdf(CandidateId, Interviewid, isHR, RRSEmployer, RRSId, mappingId))
       .catch(orTell('The feedback is submitted, but its document is not written yet. Please try again.'));
+    if (record.status === 'fulfilled') return;
+    orTell('The feedback is submitted, but its HR record is not stored yet. Please try again.')(record.reason);
   };
 }

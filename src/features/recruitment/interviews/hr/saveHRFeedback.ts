@@ -77,8 +77,7 @@ const withShiftTimes = (record: HRRecord) =>
   );
 
 interface Post {
-  /** None for the record of the interview as a whole. */
-  section?: SectionKey & keyof HRForm;
+  section: SectionKey & keyof HRForm;
   /** What is stored, by which a second press knows whether it was. */
   what: unknown;
   send: () => Promise<unknown>;
@@ -117,7 +116,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     return { form: { ...now, comments: left }, comments, hasUnsent: unsent.length > 0 };
   }
 
-  function postsOf(form: HRForm, record: InterviewFeedbackRecord, isSubmit: boolean): Post[] {
+  function postsOf(form: HRForm, isSubmit: boolean): Post[] {
     const { PersonalityTemplateId, MiscellaneousTemplateId, Interviewid, RRSEmployer } = interview;
     const answered = [false, whose.createdBy, Interviewid] as const;
     const traits = RecruitmentTemplates.panelPersonalityFeedback(
@@ -162,11 +161,9 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       { section: 'personalityTraits', what: traits, send: () => insertPersonalityFeedback(traits) },
       { section: 'miscellaneous', what: miscellaneous, send: () => insertMiscellaneousFeedback(miscellaneous) },
       { section: 'additionalInfo', what: form.additionalInfo, send: () => insertAdditionalInfo(form.additionalInfo) },
-      // What is handed in ends with a record of its own.
-      ...(isSubmit || steps.has('final') ? [] : [{ what: record, send: () => saveHRFeedback(record) }]),
     ];
     // A template may have no questions.
-    return posts.filter(({ section }) => !section || (sections.includes(section) && form[section].length > 0));
+    return posts.filter(({ section }) => sections.includes(section) && form[section].length > 0);
   }
 
   async function storeAll(
@@ -185,8 +182,11 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
       ? await sealed(known).catch(orTell('The salaries could not be encrypted, so nothing was stored.', true))
       : known;
     await steps.do('record', record, () => saveFeedback(record).then(ifAnswered)).catch(orTell(notStored));
+    // Firms get it before the sections, which are stored without it all the same.
+    const storing = steps.do('HR record', record, () => saveHRFeedback(record));
+    await storing.catch(() => {});
 
-    const posts = postsOf(form, record, isSubmit);
+    const posts = postsOf(form, isSubmit);
     isUnread = true;
     hasSent = true;
     const outcomes = await Promise.allSettled(
@@ -198,11 +198,15 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 
     // Comments that got no answer may have arrived all the same.
     const missing = posts.filter(({ areComments }, i) => !isStored(i) && (!areComments || now.hasUnsent));
-    if (!missing.length) return now.form;
-    throw notAll(
-      missing,
-      outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : [])),
-    );
+    if (missing.length) {
+      throw notAll(
+        missing,
+        outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : [])),
+      );
+    }
+    // What is handed in ends with another one.
+    if (!isSubmit) await storing.catch(orTell('Not stored yet: HR Record. Please try again.'));
+    return now.form;
   }
 
   /** What was stored as a whole to be handed in: only that is still to be done then. */
@@ -236,11 +240,7 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 
     const final = { ...record, ...cells({ interviewStatus: 'Completed' }) };
     const missing = 'All is stored, but not submitted yet. Please try again.';
-    // Recruiters decide without it, so that it holds up nothing.
-    const [closing] = await Promise.allSettled([steps.do('final HR record', final, () => saveHRFeedback(final))]);
     await handIn({ interview, mappingId, final, missing, isHR: true });
-    if (closing.status === 'fulfilled') return;
-    orTell('The feedback is submitted, but its HR record is not stored yet. Please try again.')(closing.reason);
   }
 
   return { store, isHandedIn: () => steps.has('final') };
@@ -250,8 +250,8 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
 function notAll(posts: readonly Post[], refusals: readonly ServiceResult[]) {
   const conflict = refusals.find((refusal) => statusOf(refusal) === 409);
   if (conflict) return conflict;
-  const titles = posts.map(({ section }) => (section ? hrSections[section].title : 'HR Record'));
+  const titles = [...new Set(posts.map(({ section }) => hrSections[section].title))].join(', ');
   const why = refusals.find(isFromFirm);
-  const words = `Not stored yet: ${[...new Set(titles)].join(', ')}. Please try again.`;
+  const words = `Not stored yet: ${titles}. Please try again.`;
   return failure(0, { Message: why ? `${words} ${wordsOf(why, '')}` : words });
 }
