@@ -96,6 +96,7 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
   await expect(page.getByText('The answers under "Panel Interview Feedback" are not stored yet.')).toBeVisible();
   const sent = () => firm.asked('insertCandidateFeedback').map(({ body }) => body.interviewStatus.value);
   expect(sent()).not.toContain('Completed');
+  firm.setFaults({ next: { path: 'PanelInterviewHRComments', answer: 503, times: 2 } }); // empty rows beside the answers
   await button(page, 'Submit').click();
   await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
   expect(sent().filter((status) => status === 'Completed')).toHaveLength(1);

@@ -1,3 +1,4 @@
+import { log } from '@/core/log';
 import { failure } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 import type { UserInfo } from '@/core/types';
@@ -96,8 +97,10 @@ export async function storeAnswers(
   const { payload } = await steps.do('answers', answers, () => savePanelFeedbackDetails(answers));
   // HR's go on with whatever was said, others only with rows.
   if (!(isHR ? payload : payload?.length)) return;
-  await steps.do('comments', comments, () => savePanelInterviewHRComments(comments));
-  if (isSubmit) await steps.do('resets', resets, () => saveResetPanelInterviewHRComments(resets));
+  // Nothing that was written is in these two, and so they hold up nothing.
+  const pass = (refusal: unknown) => log('The answers are stored without their marks', refusal);
+  await steps.do('comments', comments, () => savePanelInterviewHRComments(comments)).catch(pass);
+  if (isSubmit) await steps.do('resets', resets, () => saveResetPanelInterviewHRComments(resets)).catch(pass);
 }
 
 /**
