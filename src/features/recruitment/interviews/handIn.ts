@@ -42,7 +42,7 @@ export function createHandIn(steps: ReturnType<typeof createSteps>) {
     const isThere = async () => {
       const [now] = await rowsOf(getCandidateInterview(Interviewid, mappingId, true));
       if (isFillIn) return !interview.IsFilledByRecruiter && !!now?.IsFilledByRecruiter;
-      return now?.InterviewStatus === 'Completed';
+      return ['Completed', 'Approved'].includes(String(now?.InterviewStatus));
     };
     const send = async (first?: unknown) => {
       const wasFound = first === true;
