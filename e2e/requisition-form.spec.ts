@@ -35,6 +35,7 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
   test.slow();
   const page = await signIn(tobias);
   await openForm(page);
+  firm.setFaults({ next: { path: 'getMandatorySkills', answer: 500, times: 2 } });
   await fillNeeded(page, 'Contract Specialist', '2');
   await textbox(page, 'Budget').fill('62000');
   const choosing = page.waitForEvent('filechooser');
@@ -49,7 +50,7 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
   await choose(page, 'Job Location', 'Depot Nord, Aarhaven');
   await choose(page, 'Employment Type', 'Permanent');
 
-  // The title has brought the skills that it demands.
+  // The skills that the title demands had come neither with it nor at the first press.
   await button(page, 'Submit').click();
   await expect(page.getByText('Please Enter Experience')).toBeVisible();
   await textbox(page, 'Experience').fill('3');

@@ -70,7 +70,7 @@ export function RequisitionForm({
 
   const request = useForm<Requisition>(given, { name: 'requisition', asksToLeave: !way.isDone });
   const { form, change, passes } = request;
-  const [followTitle, isAwaitingSkills] = useDemandedSkills(request, given, start);
+  const [followTitle, isAwaitingSkills, askForSkills] = useDemandedSkills(request, given, start);
   const isNew = mode === '' || mode === 'c';
   // The list may be long: it is looked at when the form opens, and once its last required field is typed in.
   useNote(() => isNew && saving.note(form.employerId), form.technology);
@@ -80,7 +80,9 @@ export function RequisitionForm({
 
   const [store, isStoring] = useAction(async (isSubmission: boolean) => {
     const rules = { mode, config: lists.config, businessUnit };
-    if (!passes(isSubmission ? submitChecks(rules) : saveChecks(businessUnit))) return;
+    const checks = isSubmission ? submitChecks(rules) : saveChecks(businessUnit);
+    const late = isSubmission ? await askForSkills() : undefined;
+    if (!passes((now) => checks({ ...now, ...late?.(now) }))) return;
     const rRSStatus = !isSubmission ? 'Pending' : mode === 'seu' ? 'Update' : 'Submitted';
     const childUpdate = rRSStatus === 'Update' ? await askForOthers() : 'N';
 
