@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
-test.use({ allowedErrors: [/status of (403|409|503)|ERR_EMPTY_RESPONSE/] });
+test.use({ allowedErrors: [/status of (403|409)|ERR_EMPTY_RESPONSE/] });
 
 const card = (page: Page, number: number) => page.getByRole('button', { name: new RegExp(`^${number}-`) });
 
@@ -98,9 +98,9 @@ test('a requisition is ended with a reason of its own, and only once', async ({ 
   await button(page, 'Submit').click();
   await expect(page.getByText('Please provide reason for RRS cancellation')).toHaveCount(2);
   await reason.fill('The new depot opens later.');
-  firm.setFaults({ next: { path: 'getWorkFlowDetails', answer: 503 } }); // without it, nobody would have to agree
+  firm.setFaults({ next: { path: 'getWorkFlowDetails', answer: 'none' } }); // without it, nobody would have to agree
   await button(page, 'Submit').click();
-  await expect(page.getByText('Failed cancellation of the RRS')).toBeVisible();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
   await button(page, 'Submit').click();
   await expect(page.getByText('RRS canceled Successfully')).toBeVisible();
   await expect(card(page, 209)).toHaveCount(0);

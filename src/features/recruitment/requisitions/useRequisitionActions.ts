@@ -41,8 +41,8 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       .finally(reload);
 
   const end = async (row: RRSDetailRow, comments: string, reasonId: Id, isDeletion: boolean) => {
-    const { payload } = await getWorkFlowDetails('RRSCANCELLATION');
-    return insertCancellationReason(
+    const workflow = await accepted(getWorkFlowDetails('RRSCANCELLATION'));
+    const answer = insertCancellationReason(
       valueCells({
         RRSId: row.RRSId,
         RrsTransid: 0,
@@ -50,10 +50,12 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
         comments,
         CancelledReasonId: reasonId,
         RequestType: isDeletion ? '' : 'RRSCANCELLATION',
-        WorkflowId: payload?.[0]?.WorkflowId ?? 0, // not every firm has one
+        WorkflowId: workflow.payload?.[0]?.WorkflowId ?? 0, // not every firm has one
         Isdeleted: isDeletion ? 'Y' : 'N',
       }),
     );
+    const [done, failed] = isDeletion ? ['deleted', 'deletion'] : ['canceled', 'cancellation'];
+    await change(answer, `RRS ${done} Successfully`, `Failed ${failed} of the RRS`);
   };
 
   const close = (row: RRSDetailRow) => {
@@ -83,8 +85,7 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       placeholder: 'Enter RRS cancellation reason',
       missing: title,
       reasons: recordsIn(reasons.payload).map((one) => [one.CancelledReasonId, one.CancelledReason]),
-      send: (text, reasonId) =>
-        change(end(row, text, reasonId, false), 'RRS canceled Successfully', 'Failed cancellation of the RRS'),
+      send: (text, reasonId) => end(row, text, reasonId, false),
     });
   };
 
@@ -95,7 +96,7 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       of: row.RRSId,
       placeholder: 'Enter RRS deletion reason',
       missing: title,
-      send: (text) => change(end(row, text, 0, true), 'RRS deleted Successfully', 'Failed deletion of the RRS'),
+      send: (text) => end(row, text, 0, true),
     });
   };
 
