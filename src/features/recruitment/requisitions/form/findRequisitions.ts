@@ -28,7 +28,7 @@ export const findRequisitions = (employerId: Id): Lookup<RRSDetailRow, RRSReques
   rows: async () => recordsIn((await GetRRSList(employerId, false)).payload),
   id: ({ RRSId }) => RRSId,
   find: (added, sent) => {
-    const positions = Number(sent.noOfPositions.value);
+    const positions = Number(sent.noOfPositions.value) || 1; // some firms let it out
     const found = added
       .filter((row) => compared.every(([stored, given]) => textOf(row[stored]) === textOf(sent[given].value)))
       .sort((a, b) => Number(a.RRSId) - Number(b.RRSId))

@@ -56,6 +56,12 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
     ['Not now', done],
     ['insert', ...asked, 'submit 9 9\\9_a.pdf'],
   ],
+  [
+    'no number was entered, as some firms allow: nothing is taken for stored that is not',
+    { insert: [failure(500, { Message: 'Not now' })] },
+    ['no number', 'Not now', done],
+    ['insert', ...asked, 'submit 9 9\\9_a.pdf'],
+  ],
 ])('%s', async (_case, failures, told, sent) => {
   const calls: string[] = [];
   let lost = '';
@@ -91,6 +97,7 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   for (const expected of told) {
     if (expected === 'edit') form = { ...form, technology: 'SQL' };
     else if (expected === 'one will do') form = { ...form, noOfPositions: '1' };
+    else if (expected === 'no number') form = { ...form, noOfPositions: '' };
     else expect(await press()).toEqual(expected);
   }
   expect(calls).toEqual(sent);

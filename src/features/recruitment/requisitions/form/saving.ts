@@ -1,4 +1,5 @@
 import type { PickedFile } from '@/controls/documents/attachments';
+import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { failure, isAccepted, notSent } from '@/core/sending/result';
 import { createSendOnce } from '@/core/sending/sendOnce';
@@ -32,6 +33,7 @@ export function createSaving() {
   const steps = createSteps();
   const submitted = new Set<string>();
   let hasBegun = false;
+  let positions: Id; // as they were sent
 
   async function withDocument(record: RRSRequest, id: Id, file: PickedFile | null) {
     const own = withValue(record, 'rRSId', id);
@@ -65,6 +67,7 @@ export function createSaving() {
   async function create(record: RRSRequest, form: Requisition) {
     const insert = async (made?: Made) => {
       if (made) return made; // they are changed as they are submitted
+      positions = record.noOfPositions.value;
       const answer = await PostSaveRRS(record);
       if (isAccepted(answer) && !firstRows(answer).length) throw failure(200);
       return answer;
@@ -76,7 +79,7 @@ export function createSaving() {
       await submit(withValue(await withDocument(record, RRSID, form.uploadedFile), 'noOfPositions', 1), form);
     }
     const told = made.map(({ RRSNumber }) => `RRS Created with number ${RRSNumber}`);
-    return made.length === Number(record.noOfPositions.value) ? told : [...told, asSentFirst];
+    return sameId(positions, record.noOfPositions.value) ? told : [...told, asSentFirst];
   }
 
   /** Notes go out alone, or with a change: what may have arrived in one way is not sent again in the other. */
