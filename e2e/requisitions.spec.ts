@@ -12,12 +12,13 @@ async function openCard(page: Page, number: number, shows: string) {
   await expect(button(page, shows)).toBeVisible();
 }
 
-test('what waits is read and approved together, in one house and the other', async ({ page, signIn }) => {
+test('what waits is read and approved together, in one house and the other', async ({ firm, page, signIn }) => {
   await signIn(people.jonas);
   await openWork(page, 'Recruitment', 'RRS Pending For approval 2');
   await openCard(page, 210, 'APPROVE');
+  firm.setFaults({ next: { path: 'decrypt', answer: 200, body: '48.000,50' } }); // as others may write it
   await button(page, '210').click();
-  await expect(page.getByText('EUR 48000')).toBeVisible();
+  await expect(page.getByText('EUR 48.000,50')).toBeVisible();
   await button(page, 'Back').click();
 
   await card(page, 210).click({ delay: 700 });

@@ -20,7 +20,6 @@ import { useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { Ratings } from '../Ratings';
-import { plainAmount } from '../plainAmount';
 import { noAmount } from '../RecruitmentTemplates';
 import { skillGroups } from '../skillGroups';
 import { requisitionDetails } from './requisitionDetails';
@@ -61,7 +60,7 @@ function Particulars({ row }: { row: RRSDetailRow }) {
   const employees = useList(() => GetOrgEmployees(row.EmployerId), quietly);
   const employmentTypes = useList(() => GetEmploymentTypes(row.EmployerId), quietly);
   const cipher = row.MaxCTC !== noAmount && row.MaxCTC;
-  const budget = useRecord(cipher ? async () => plainAmount((await GetDecrypt(cipher)).payload) : null, quietly);
+  const budget = useRecord(cipher ? () => GetDecrypt(cipher) : null, quietly);
   const [open] = useAction(() => openSupportDocument(row));
 
   const known = { employees: employees.rows, employmentTypes: employmentTypes.rows, budget: budget.record };

@@ -2,6 +2,7 @@ import type { DetailColumn } from '@/component/request/DetailColumns';
 import { formatDate } from '@/core/dates';
 import { sameId } from '@/core/sameId';
 
+import { isMissing } from '../isMissing';
 import type { EmploymentTypeItem, OrgEmployee, RRSDetailRow } from './types';
 
 /** What a requisition only names by id, or as a cipher; each is empty as long as it is not known. */
@@ -44,7 +45,7 @@ export function requisitionDetails(row: RRSDetailRow, known: Known): DetailColum
     ['Job Location', row.JobLocationName],
     ['Onsite Travel', row.OnsiteTravel === 'N' ? 'No' : 'Yes'],
     ['Employment Type', type?.EmploymentType],
-    ['Budget (MAX)', `${row.CTCCurrency ?? ''} ${known.budget ?? ''}`.trim(), 'strong'],
+    ['Budget (MAX)', `${row.CTCCurrency ?? ''} ${isMissing(known.budget) ? '' : known.budget}`.trim(), 'strong'],
     ['Reporting Manager L1', row.L1ReportingName],
     ['Reporting Manager L2', row.L2ReportingName],
     ['Required Qualification', row.RequiredEducationName],
