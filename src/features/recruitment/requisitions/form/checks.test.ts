@@ -19,6 +19,7 @@ test.each<[Partial<Requisition>, string | undefined]>([
   [{ noOfPositions: 'none' }, 'Enter number of positions'],
   [{ technology: ' ' }, 'Please enter Skill Stack'],
   [{ maxCTCInput: '62.000,50' }, 'Please enter the budget as 62,000.50'],
+  [{ maxCTCInput: '62000,50' }, 'Please enter the budget as 62,000.50'],
   [{ maxCTCInput: '62,000.50' }, undefined],
   [{ minYrsofExp: '5', maxYrsOfExp: '3' }, 'Max expereince should be grater than Min experience'],
   [{ minYrsofExp: '5', maxYrsOfExp: '5' }, undefined],

@@ -22,8 +22,10 @@ const minutesOf = (time: string) => {
 /** Whether the shift ends before it begins, as the form does not take it; NaN, where a time is missing, is never so. */
 export const endsTooEarly = (start: string, end: string) => minutesOf(end) < minutesOf(start);
 
+/** A comma before the cents would be read as one between thousands. */
+const isBudget = (text: string) => isMissing(text) || (isAmount(text) && !/,\d\d?$/.test(text.trim()));
 const budgetCheck = ({ maxCTCInput }: Requisition) =>
-  ['maxCTCInput', !isMissing(maxCTCInput) && !isAmount(maxCTCInput), 'Please enter the budget as 62,000.50'] as const;
+  ['maxCTCInput', !isBudget(maxCTCInput), 'Please enter the budget as 62,000.50'] as const;
 
 export const lowMaximum = 'Max expereince should be grater than Min experience';
 export const hasLowMaximum = ({ minYrsofExp, maxYrsOfExp }: Requisition) => yearsOf(maxYrsOfExp) < yearsOf(minYrsofExp);
