@@ -35,12 +35,10 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
   });
   const recruiters = useList(isAdmin ? GetRecruiterList : null, { isQuiet: true });
   const options = recruiterOptions(recruiters.rows);
-  /** By the requisition's id; a card begins with those who have it already. */
-  const [picks, setPicks] = useState<Record<string, { of?: string; picked: RecruiterOption[] }>>({});
-  const pickedFor = (row: RRSDetailRow) => {
-    const own = picks[row.RRSId];
-    return own?.of === row.Recruiters && own ? own.picked : recruitersOf(row, options);
-  };
+  /** By the requisition, and by those who have it already: a card begins with them. */
+  const [picks, setPicks] = useState<Record<string, RecruiterOption[]>>({});
+  const placeOf = ({ RRSId, Recruiters }: RRSDetailRow) => `${RRSId} ${Recruiters}`;
+  const pickedFor = (row: RRSDetailRow) => picks[placeOf(row)] ?? recruitersOf(row, options);
 
   const [hasChanged, setChanged] = useState(false);
   const onBack = (isStored: boolean) => {
@@ -95,7 +93,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
             recruiters={isAdmin ? options : undefined}
             loadRecruiters={recruiters.failure && recruiters.reload}
             picked={pickedFor(row)}
-            onPick={(picked) => setPicks({ ...picks, [row.RRSId]: { of: row.Recruiters, picked } })}
+            onPick={(picked) => setPicks({ ...picks, [placeOf(row)]: picked })}
             onAct={(action) => act(action, row)}
             onAssign={() => assign(row, pickedFor(row))}
             isAssigning={isAssigning}
