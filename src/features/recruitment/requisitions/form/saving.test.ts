@@ -23,7 +23,7 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   [
     'an upload fails: only what is missing is done',
     { 'upload 9': [failure(500, { Message: 'Too slow' })] },
-    ['Too slow', done],
+    ['Too slow', 'the skills come', done],
     [...asked, 'upload 9', 'submit 9 9\\9_a.pdf'],
   ],
   [
@@ -97,6 +97,7 @@ test.each<[string, Record<string, ServiceResult[]>, (string[] | string)[], strin
   for (const expected of told) {
     if (expected === 'edit') form = { ...form, technology: 'SQL' };
     else if (expected === 'one will do') form = { ...form, noOfPositions: '1' };
+    else if (expected === 'the skills come') form = { ...form, demanded: { title: 'Analyst', skills: [] } };
     else if (expected === 'no number') form = { ...form, noOfPositions: '' };
     else expect(await press()).toEqual(expected);
   }

@@ -51,7 +51,8 @@ export function createSaving() {
     const isIn = submitted.has(key);
     const status = isIn ? 'Submitted' : record.rRSStatus.value;
     const send = () => (isIn ? PostUpdateRRS(withValue(record, 'rRSStatus', 'Update')) : PostSubmitRRS(record));
-    const content = { ...form, uploadedFile: form.uploadedFile?.uri };
+    // What a title demands is not sent, and may come only between two presses.
+    const content = { ...form, uploadedFile: form.uploadedFile?.uri, demanded: undefined };
     /** What got no answer may have arrived, as the form was then. */
     const look = async ([sent]: [string, object]) => {
       if (sent !== 'Submitted' || !(await isWithApprovers(key))) return undefined;
