@@ -70,17 +70,24 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0124');
   await addOption(desk, 'Skerry Rail');
-  await upload(desk, 'Offers.pdf');
+  // What has arrived is not missing without a word, or it would be sent again.
+  firm.setFaults({ next: { path: 'GetItineraryDocumentOptions', answer: 500 } });
+  await Promise.all([upload(desk, 'Offers.pdf'), button(desk, 'Try again').click()]);
   await button(desk, 'Notify Manager for Options').click();
   await expect(desk.getByText('Itinerary options has been sent to Manager for review.')).toBeVisible();
 
   const manager = await signIn(tobias);
   await openWork(manager, 'Travel & Expense', 'Itinerary Request 1');
+  firm.setFaults({ next: { path: 'GetItineraryDocumentOptions', answer: 500 } });
   await openOptions(manager, 'TR-0124');
   await button(manager, 'Approve Selected Option').click();
   await expect(manager.getByText('Please select an Itinerary option')).toBeVisible();
   expect(firm.asked('Travel/UpdateIternaryStatus')).toEqual([]);
-  await manager.getByRole('textbox', { name: 'Approver Comments' }).fill('Is there one in the afternoon?');
+  const comment = manager.getByRole('textbox', { name: 'Approver Comments' });
+  await comment.fill('Is there one in the afternoon?');
+  await button(manager, 'Try again').click();
+  await expect(button(manager, 'Offers.pdf')).toBeVisible();
+  await expect(comment).toHaveValue('Is there one in the afternoon?');
   await button(manager, 'Need More Options').click();
   await expect(manager.getByRole('heading', { name: 'Travel Details' })).toBeVisible();
 

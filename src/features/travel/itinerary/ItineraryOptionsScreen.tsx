@@ -22,10 +22,11 @@ import { useList, type List, type Loading } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { DeleteTravelDocument } from '../services';
+import { useOutdated } from '../useOutdated';
 import { isRoundTrip } from './itineraryOption';
 import { loadItinerary } from './loadItinerary';
 import { OfferList } from './OfferList';
-import { controlsOf, rightsOf, scheduleText, wayBackOf, type Itinerary, type Offer } from './options';
+import { controlsOf, rightsOf, scheduleText, wayBackOf, type Itinerary } from './options';
 import { GetItineraryDocuments, InsertItineraryDocument } from './services';
 import type { ItineraryDocument } from './types';
 import { useItineraryActions } from './useItineraryActions';
@@ -35,53 +36,51 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
   const { TravelRequest, TravelSchedule } = route.params;
   const documents = useList(
     () => GetItineraryDocuments(TravelRequest.TravelRequestId, TravelSchedule.TravelScheduleId!),
-    { onFocus: true, isQuiet: true },
+    { onFocus: true, isQuiet: true, clearOnFailure: true },
   );
   const itinerary = useRecord(() => loadItinerary(route.params), { onFocus: true });
+  const [isOutdated, reload] = useOutdated(itinerary);
   // Shown at once, so that no button moves away under the finger.
-  const both = documents.isLoading ? { ...itinerary, record: undefined, isLoading: true } : itinerary;
+  const [isShown, setShown] = useState(false);
+  if (!isShown && !documents.isLoading) setShown(true);
+  const both = isShown ? itinerary : { ...itinerary, record: undefined, isLoading: true };
   return (
     <Screen header_title="Itinerary Options">
       <RecordView of={both}>
-        {(record) => <Options loaded={record} loading={itinerary} documents={documents} />}
+        {(record) => (
+          <Options
+            itinerary={isOutdated ? { ...record, offers: [] } : record}
+            loading={itinerary}
+            reload={reload}
+            documents={documents}
+          />
+        )}
       </RecordView>
     </Screen>
   );
 }
 
 interface OptionsProps {
-  loaded: Itinerary;
+  itinerary: Itinerary;
   loading: Loading;
+  /** After a change. */
+  reload: () => void;
   documents: List<ItineraryDocument>;
 }
 
-function Options({ loaded, loading, documents }: OptionsProps) {
-  /** They go at once, even if the others cannot be loaded again. */
-  const [deleted, setDeleted] = useState<Offer[]>([]);
-  const itinerary = { ...loaded, offers: loaded.offers.filter((offer) => !deleted.includes(offer)) };
+function Options({ itinerary, loading, reload, documents }: OptionsProps) {
   const { request, schedule, offers } = itinerary;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const [rights] = useState(rightsOf);
   const can = controlsOf(itinerary, rights, userId);
-  const act = useItineraryActions(itinerary, can, loading.reloadAfterChange, (offer) =>
-    setDeleted((last) => [...last, offer]),
-  );
+  const act = useItineraryActions(itinerary, can, reload);
 
-  /** What was just uploaded or deleted shows at once, even if the list cannot be loaded again. */
-  const [changed, setChanged] = useState<{
-    of: ItineraryDocument[];
-    list: Pick<ItineraryDocument, 'DocumentId' | 'FileName'>[];
-  }>();
-  const papers = changed?.of === documents.rows ? changed.list : documents.rows;
   const [documentPicker, documentList] = useDocumentField({
     base: 'TravelAndExpenseURL',
     allowedExts: arrDocumentExts,
     maxSizeInMB: 4,
-    value: papers,
-    onChange: (list) => {
-      setChanged({ of: documents.rows, list });
-      documents.reloadAfterChange();
-    },
+    value: documents.rows,
+    onChange: documents.reloadAfterChange,
     link: ({ DocumentId }) => InsertItineraryDocument(request.TravelRequestId, schedule.TravelScheduleId!, DocumentId),
     remove: (id) => inFull(DeleteTravelDocument(id)),
     canDelete: can.deleteDocuments,
@@ -93,7 +92,7 @@ function Options({ loaded, loading, documents }: OptionsProps) {
       of: schedule.TravelScheduleId,
       objTravel: request,
       objSchedule: schedule,
-      callBack: loading.reloadAfterChange,
+      callBack: reload,
     });
 
   return (
@@ -121,17 +120,18 @@ function Options({ loaded, loading, documents }: OptionsProps) {
             : 'Review and select one Itinerary option from the below provided option(s).'
         }
       />
-      {loading.failure && <EmptyList list={loading} />}
       {offers.length ? (
         <OfferList itinerary={itinerary} can={can} act={act} />
+      ) : loading.failure ? (
+        <EmptyList list={loading} />
       ) : (
-        !loading.failure && <Nothing text="No itinenary options available" />
+        <Nothing text="No itinenary options available" />
       )}
 
       <Note text="Review Itinerary options from the below provided document(s)." />
-      {papers.length ? (
+      {documents.rows.length ? (
         <CardSection style={styles.documents}>{documentList}</CardSection>
-      ) : documents.failure ? (
+      ) : documents.failure || documents.isLoading ? (
         <EmptyList list={documents} />
       ) : (
         <Nothing text="No itinenary documents available" />

@@ -34,7 +34,6 @@ export function useItineraryActions(
   { request, schedule, offers }: Itinerary,
   can: ReturnType<typeof controlsOf>,
   reload: () => void,
-  onDeleted: (offer: Offer) => void,
 ) {
   const scheduleId = schedule.TravelScheduleId!;
   const [comments, setComments] = useTyped('comments', '', can.comment);
@@ -93,10 +92,7 @@ export function useItineraryActions(
     deleteItinerary: async (offer: Offer) => {
       if (!(await ask('delete'))) return;
       const isGone = isNow(({ offers: left }) => !left.some((one) => sameId(idOf(one), idOf(offer))));
-      await run(async () => {
-        await orDone(accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))), isGone);
-        onDeleted(offer);
-      });
+      await run(() => orDone(accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))), isGone));
     },
     cancelItinerary: async (offer: Offer) => {
       if (!(await ask('cancel'))) return;
