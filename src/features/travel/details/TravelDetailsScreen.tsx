@@ -28,6 +28,7 @@ import { GetTravelTicketInfo } from '../itinerary/services';
 import { modeIcon } from '../modeIcon';
 import { GetTravelDetails } from '../services';
 import type { TravelRequestView, TravelSchedule } from '../types';
+import { useOutdated } from '../useOutdated';
 import { itineraryButton, offersOf, rightsOf } from './actions';
 import { Heading } from './Heading';
 import {
@@ -46,6 +47,7 @@ import { useRequestActions } from './useRequestActions';
 export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
   const { TravelRequestId, EmployerId } = route.params.itemDetails;
   const travel = useRecord(() => accepted(GetTravelDetails(TravelRequestId, EmployerId)), { onFocus: true });
+  const [isOutdated, reload] = useOutdated(travel);
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
   const canEdit = !!travel.record && offersOf(travel.record, rights, userId).edit;
@@ -61,8 +63,8 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
         })
       }
     >
-      <RecordView of={travel}>
-        {(request) => <TravelRequest request={request} reload={travel.reloadAfterChange} />}
+      <RecordView of={isOutdated ? { ...travel, record: undefined } : travel}>
+        {(request) => <TravelRequest request={request} reload={reload} lookAgain={travel.reloadAfterChange} />}
       </RecordView>
     </Screen>
   );
@@ -70,7 +72,15 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
 
 type ListName = 'travellers' | 'advances' | 'schedules' | 'stays';
 
-function TravelRequest({ request, reload }: { request: TravelRequestView; reload: () => void }) {
+interface TravelRequestProps {
+  request: TravelRequestView;
+  /** After a change. */
+  reload: () => void;
+  /** After an attempt that failed: what was typed for it stays. */
+  lookAgain: () => void;
+}
+
+function TravelRequest({ request, reload, lookAgain }: TravelRequestProps) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
   const offers = offersOf(request, rights, userId);
@@ -91,6 +101,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
     comments,
     clearComments: () => setComments(''),
     reload,
+    lookAgain,
     openAdvance: (id) => {
       const place = advances.findIndex(({ TravelAdvanceID }) => sameId(TravelAdvanceID, id));
       setOpen((last) => ({ ...last, advances: [place] }));
