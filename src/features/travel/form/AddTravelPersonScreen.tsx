@@ -13,7 +13,7 @@ import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Id } from '@/core/types';
 import { useForm } from '@/core/useForm';
-import { useList } from '@/core/useList';
+import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
 import { DeleteTravelDocument, GetRelationType, GetVisaType } from '../services';
@@ -29,7 +29,7 @@ async function loadRelations() {
 
 async function loadVisaTypes() {
   const { payload } = await GetVisaType();
-  return [...payload, { LookupId: noVisa, LookupText: 'Visa Not Required' }];
+  return [...recordsIn(payload), { LookupId: noVisa, LookupText: 'Visa Not Required' }];
 }
 
 /** One of those who travel, with passport and visa. */

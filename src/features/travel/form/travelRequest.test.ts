@@ -108,6 +108,12 @@ test('who changes a request of somebody else does not become its owner', () => {
   expect(requestToSend(requestOf({ ...stored, SubmittedBy: 412 }, 7), 7, true).OnBehalf).toBe('S');
 });
 
+test('a project may come as a number, and nonsense in a list hides nothing', () => {
+  const view = { ...stored, CostCenter: 2001, ListTravellers: [null, ...stored.ListTravellers!] };
+  const { CostCenter, ListTravellers } = requestOf(view as unknown as TravelRequestView, 7);
+  expect([CostCenter, ListTravellers.length]).toEqual(['2001', 1]);
+});
+
 test('what was switched off is not sent', () => {
   const form = { ...requestOf(stored, 7), IsAdvanceRequired: false, IsAccomodationRequired: false };
   expect(requestToSend(form, 7, false)).toMatchObject({ ListTravelAdvance: [], ListTravelAccommodation: [] });

@@ -2,6 +2,7 @@ import { formatDate } from '@/core/dates';
 import { getRandomId } from '@/core/text/format';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/types';
+import { recordsIn } from '@/core/useList';
 
 import type {
   EmployeeSearchRecord,
@@ -99,10 +100,10 @@ export const requestOf = (view: TravelRequestView, userId: Id): TravelRequestDet
   EmployerId: view.EmployerId,
   WorkTypeId: String(view.WorkTypeId),
   ClientName: view.ClientName ?? '',
-  CostCenter: view.CostCenter?.trim() ?? '',
+  CostCenter: String(view.CostCenter ?? '').trim(), // a project's id may come as a number
   ClientContactName: view.ClientContactName ?? '',
   ClientContactNumber: view.ClientContactNumber ?? '',
-  ListTravellers: (view.ListTravellers ?? []).map((one) => ({
+  ListTravellers: recordsIn(view.ListTravellers).map((one) => ({
     ...one,
     TravellerId: newKey(),
     BirthDate: plainDay(one.BirthDate),
@@ -110,7 +111,7 @@ export const requestOf = (view: TravelRequestView, userId: Id): TravelRequestDet
     VisaExpiryDate: plainDay(one.VisaExpiryDate),
   })),
   IsAdvanceRequired: !!view.IsAdvRequired,
-  ListTravelAdvance: view.ListTravelAdvance ?? [],
+  ListTravelAdvance: recordsIn(view.ListTravelAdvance),
   Description: view.TravelDescription ?? '',
   IsSubmitted: !!view.IsSubmitted,
   SubmittedBy: view.SubmittedBy,
@@ -119,7 +120,7 @@ export const requestOf = (view: TravelRequestView, userId: Id): TravelRequestDet
   EditedBy: '',
   TravelPurpose: view.TravelPurpose ?? '',
   IsAccomodationRequired: !!view.IsAccommodationRequired,
-  ListTravelSchedule: (view.ListTravelSchedule ?? []).map((one): TravelSchedule => ({
+  ListTravelSchedule: recordsIn(view.ListTravelSchedule).map((one): TravelSchedule => ({
     ...one,
     ScheduleId: newKey(),
     DepartOn: plainDay(one.DepartOn),
@@ -127,7 +128,7 @@ export const requestOf = (view: TravelRequestView, userId: Id): TravelRequestDet
     ReturnDepartOn: plainDay(one.ReturnDepartOn),
     ReturnArriveOn: plainDay(one.ReturnArriveOn),
   })),
-  ListTravelAccommodation: (view.ListTravelAccmd ?? []).map((one): TravelAccommodation => ({
+  ListTravelAccommodation: recordsIn(view.ListTravelAccmd).map((one): TravelAccommodation => ({
     ...one,
     AccommodationId: newKey(),
     StayFrom: plainDay(one.StayFrom),
