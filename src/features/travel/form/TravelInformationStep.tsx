@@ -11,7 +11,6 @@ import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { SideChoice, yesOrNo } from '@/controls/SideChoice';
 import AppConstants from '@/core/AppConstants';
 import { showFlashMessage } from '@/core/messages';
-import { withoutGaps } from '@/core/text/digits';
 import { sameId } from '@/core/sameId';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
@@ -27,7 +26,7 @@ import { isOwner, mayRemoveCompanions } from './companions';
 import { OnBehalf } from './OnBehalf';
 import { warningsOf } from './papers';
 import { TravellerList } from './TravellerList';
-import { billTo, isOverseas, selfEntry } from './travelRequest';
+import { billTo, isOverseas, selfEntry, typedNumber } from './travelRequest';
 
 interface TravelInformationStepProps {
   request: FormFields<TravelRequestDetails>;
@@ -50,11 +49,9 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
   const warnings = warningsOf(form, today, config.Visa.Validations.Required);
 
   const typeNumber = (text: string) => {
-    const number = withoutGaps(text);
-    // A longer one, or one with signs in it, may come from the firm: it can be shortened.
-    if (number.length < form.ClientContactNumber.length) return change({ ClientContactNumber: number });
-    if (number.length > 10) return showFlashMessage('Contact number cannot be greater than 10 digits');
-    if (!number || AppConstants.regexNumber.test(number)) change({ ClientContactNumber: number });
+    const number = typedNumber(text, form.ClientContactNumber);
+    if (number === undefined) return showFlashMessage('Contact number cannot be greater than 10 digits');
+    change({ ClientContactNumber: number });
   };
   /** Only the owner's own entry is left: the others were chosen for another journey. */
   const pickCountry = async ({ CountryId, CountryName }: CountryItem) => {

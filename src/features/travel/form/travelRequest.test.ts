@@ -11,7 +11,7 @@ import type {
 import { isSameRequest } from './requestLookup';
 import { paperFault, warningsOf } from './papers';
 import { informationChecks, submissionChecks } from './stepChecks';
-import { newRequest, requestOf, requestToSend, withEntry } from './travelRequest';
+import { newRequest, requestOf, requestToSend, typedNumber, withEntry } from './travelRequest';
 
 const today = '2026-03-11';
 const noor = {
@@ -112,6 +112,19 @@ test('a project may come as a number, and nonsense in a list hides nothing', () 
   const view = { ...stored, CostCenter: 2001, ListTravellers: [null, ...stored.ListTravellers!] };
   const { CostCenter, ListTravellers } = requestOf(view as unknown as TravelRequestView, 7);
   expect([CostCenter, ListTravellers.length]).toEqual(['2001', 1]);
+});
+
+test.each([
+  ['40555', '4055', '40555'],
+  ['(040) 555-0147', '', '0405550147'],
+  ['', '4', ''],
+  ['40555a', '40555', '40555'],
+  ['abc', '40555', '40555'],
+  ['40555014712', '4055501471', undefined],
+  ['+4940555014', '+49405550147', '+4940555014'],
+  ['+494055501478', '+49405550147', undefined],
+])('"%s" typed over the contact number "%s" gives "%s"', (text, before, after) => {
+  expect(typedNumber(text, before)).toBe(after);
 });
 
 test('what was switched off is not sent', () => {

@@ -1,4 +1,6 @@
+import AppConstants from '@/core/AppConstants';
 import { formatDate } from '@/core/dates';
+import { withoutGaps } from '@/core/text/digits';
 import { getRandomId } from '@/core/text/format';
 import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/types';
@@ -139,6 +141,15 @@ export const requestOf = (view: TravelRequestView, userId: Id): TravelRequestDet
   IsRequestCompleted: !!view.IsRequestCompleted,
   IsCancelled: !!view.IsCancelled,
 });
+
+/** What stands in the field for a contact number after typing; nothing when that would be too long. */
+export function typedNumber(text: string, before: string) {
+  const number = withoutGaps(text);
+  // A longer one, or one with signs in it, may come from the firm: it can be shortened.
+  if (number.length < before.length && [...number].every((sign) => before.includes(sign))) return number;
+  if (number.length > 10) return undefined;
+  return AppConstants.regexNumber.test(number) ? number : before;
+}
 
 export const needsStay = ({ IsAccomodationRequired }: TravelRequestDetails) =>
   String(IsAccomodationRequired) === 'true';
