@@ -50,7 +50,8 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
   const [isOutdated, reload] = useOutdated(travel);
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
-  const canEdit = !!travel.record && offersOf(travel.record, rights, userId).edit;
+  const record = isOutdated ? undefined : travel.record;
+  const canEdit = !!record && offersOf(record, rights, userId).edit;
 
   return (
     <Screen
@@ -58,12 +59,12 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
       rightIcon={canEdit ? 'edit' : undefined}
       onPressRight={() =>
         RootNavigation.navigate(Routes.CreateTravelRequest, {
-          Travel: travel.record,
-          of: travel.record?.TravelRequestId,
+          Travel: record,
+          of: record?.TravelRequestId,
         })
       }
     >
-      <RecordView of={isOutdated ? { ...travel, record: undefined } : travel}>
+      <RecordView of={{ ...travel, record }}>
         {(request) => <TravelRequest request={request} reload={reload} lookAgain={travel.reloadAfterChange} />}
       </RecordView>
     </Screen>
