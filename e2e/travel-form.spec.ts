@@ -84,7 +84,9 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   await openWork(manager, 'Travel & Expense', 'Travel Request 3');
   await manager.getByRole('button', { name: 'TR-0132' }).click();
   await manager.getByRole('button', { name: 'Edit' }).waitFor();
-  journeys(firm.state.firms[0])[0].details.Description = 'Changed since'; // by another device
+  const { details } = journeys(firm.state.firms[0])[0];
+  details.Description = 'Changed since'; // by another device
+  details.ListTravelSchedule[0].DepartOn = `${inDays(19)}T18:30:00Z`; // as other services write the next midnight here
   await manager.getByRole('button', { name: 'Edit' }).click();
   await expect(manager.getByRole('textbox', { name: 'Description' })).toHaveValue('Changed since');
   await expect(radio(manager, 'On Behalf', 'Team Member')).toBeChecked();
@@ -97,8 +99,9 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   await expect(manager.getByText('Audit of the cork plant')).toBeVisible();
   await expect(manager.getByText(people.noor.name).filter({ visible: true }).first()).toBeVisible();
   await expect(button(manager, 'APPROVE')).toBeVisible();
-  const { OnBehalf, SubmittedFor, SubmittedBy } = firm.asked('InsertTravelRequest')[1].body.TravelRequestDetails;
-  expect([OnBehalf, SubmittedFor, SubmittedBy]).toEqual(['T', people.noor.id, people.tobias.id]);
+  const sent = firm.asked('InsertTravelRequest')[1].body.TravelRequestDetails;
+  expect([sent.OnBehalf, sent.SubmittedFor, sent.SubmittedBy]).toEqual(['T', people.noor.id, people.tobias.id]);
+  expect(sent.ListTravelSchedule[0].DepartOn).toBe(inDays(20));
 });
 
 test.describe('when the notice fails', () => {

@@ -79,9 +79,9 @@ export const newRequest = (owner: EmployeeSearchRecord): TravelRequestDetails =>
   IsCancelled: false,
 });
 
-/** A missing day stays as it came, null or empty. */
+/** The day that people see of a date from the firm. A missing one stays as it came, null or empty. */
 export const plainDay = <Day extends string | null>(day: Day) =>
-  day ? (formatDate(day, 'YYYY-MM-DD', 'written') as Day) : day;
+  day ? (formatDate(day, 'YYYY-MM-DD', 'device') as Day) : day;
 
 /** A stored request, to be changed by the user with this id. */
 export const requestOf = (view: TravelRequestView, userId: Id): TravelRequestDetails => ({
