@@ -13,6 +13,6 @@ export function useCostCenter({ CostCenter }: TravelRequestView) {
   if (!Visible) return undefined;
   if (!showProjectCodes) return CostCenter ?? '';
   const isTheOne = (one: (typeof projects.rows)[number]) =>
-    one.LookupParentId === 2000 && sameId(one.LookupId, CostCenter);
+    Number(one.LookupParentId) === 2000 && sameId(one.LookupId, CostCenter);
   return projects.rows.find(isTheOne)?.ProjectCode ?? '';
 }

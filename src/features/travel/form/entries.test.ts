@@ -26,7 +26,7 @@ const item = (LookupId: number, LookupText: string, LookupParentId: number) => (
   LookupParentId,
 });
 const modes = modesIn([
-  item(200, 'TravelMode', 0),
+  item(200, 'TravelMode', '0' as unknown as number), // ids may come as texts
   item(201, 'Flight', 200),
   item(202, 'Train', 200),
   item(211, 'Economy', 201),

@@ -51,7 +51,7 @@ export interface TravelModes {
 
 /** The list holds its root, the modes below that, and the classes below the modes. */
 export function modesIn(items: LookupItem[]): TravelModes {
-  const root = items.find(({ LookupParentId }) => LookupParentId === 0);
+  const root = items.find(({ LookupParentId }) => Number(LookupParentId) === 0);
   const isMode = (item: LookupItem) => sameId(item.LookupParentId, root?.LookupId);
   if (!root) return { modes: [], classes: [] };
   return { modes: items.filter(isMode), classes: items.filter((item) => item !== root && !isMode(item)) };
