@@ -109,7 +109,6 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await textbox(page, 'Budget').fill('500');
   await button(page, 'Save').click();
   await expect(page.getByText('RRS Created with number 216')).toBeVisible();
-  firm.setFaults({ next: { path: 'getRRSDetailsById', answer: 503 } }); // as the list is seen again
 
   await press(216, 'Edit');
   await expect(textbox(page, 'Budget')).toHaveValue('500');

@@ -95,13 +95,22 @@ test('loads again, without a sign, when the user comes back to the screen', asyn
   await act(async () => loads[1].reject({ payload: { Message: 'Late' } }));
   expect(banners.all()).not.toContainEqual(expect.objectContaining({ text: 'Late' }));
   expect(result.current.rows).toEqual([1]);
+  const old = expect.objectContaining({ text: expect.stringContaining('may be old') });
+  expect(banners.all()).not.toContainEqual(old);
+  noteSent(); // what was sent is missing in the old rows
+  act(() => {
+    listeners.blur();
+    listeners.focus();
+  });
+  await act(async () => loads[2].reject({}));
+  expect(banners.all()).toContainEqual(old);
   unmount();
   expect(listeners).toEqual({});
 
   navigation.isFocused = () => false; // the user went on before the list was there
   renderHook(() => useList(load, { onFocus: true }), { wrapper });
   act(() => listeners.focus());
-  expect(loads).toHaveLength(4);
+  expect(loads).toHaveLength(5);
 });
 
 test('keeps the rows that somebody may have picked when the same ones come again', async () => {

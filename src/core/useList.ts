@@ -3,9 +3,9 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
-import { countSent, flashFailure, startLoad } from './messages';
+import { countSent, flashFailure, showFlashMessage, startLoad } from './messages';
 import { PageShown } from './PageShown';
-import { isAccepted } from './sending/result';
+import { isAccepted, wasNotSent } from './sending/result';
 import type { ServiceResult } from './types';
 
 /** How it stands with what a screen shows. */
@@ -61,6 +61,8 @@ export interface Turn {
 /** Asks the firm for the rows; null while there is nothing to ask for, as before something was chosen. */
 export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>) | null;
 
+const mayBeOld = 'This could not be loaded again: what you see may be old.';
+
 /** What stands where the list would be, so that no message has to tell it. */
 export const toldInPlace = new WeakSet<ServiceResult>();
 
@@ -107,9 +109,11 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     };
   }, [of, turn, isAsked, clearOnFailure]);
 
-  const tell = useEffectEvent(({ failure, turn: answered }: Answer<Row>) => {
-    const isToTell = failure && !answered.isAfterChange && !(isQuiet ?? answered.isQuiet);
-    if (isToTell && !toldInPlace.has(failure)) flashFailure(failure);
+  const tell = useEffectEvent(({ failure, turn: answered, rows, sent }: Answer<Row>) => {
+    if (!failure || isQuiet || toldInPlace.has(failure)) return;
+    if (!answered.isAfterChange && !(isQuiet ?? answered.isQuiet)) return flashFailure(failure);
+    // What was sent since is missing there, and would be sent again. Offline, it comes by itself with the network.
+    if (rows.length && sent !== countSent() && !wasNotSent(failure)) showFlashMessage(mayBeOld);
   });
   useEffect(() => {
     if (latest) tell(latest);

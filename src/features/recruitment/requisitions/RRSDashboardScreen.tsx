@@ -43,9 +43,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
   const [hasChanged, setChanged] = useState(false);
   const onBack = (isStored: boolean) => {
     setChanged(isStored);
-    if (!isStored) return;
-    resetOrganization();
-    list.reloadAfterChange(); // should it fail as the user comes back, what is stored is there all the same
+    if (isStored) resetOrganization();
   };
   const create = () => RootNavigation.navigate(Routes.CreateRRS, { onBack });
   const createAtOnce = useEffectEvent(() => mode === 'CreateRRS' && create());
