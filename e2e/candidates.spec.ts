@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
+import { addNote } from '../firm/recruitment/candidateNotes';
 import { button, choose, expect, openWork, test, unfold, write } from './fixtures';
 
 test.use({ allowedErrors: [/status of (403|409|503)|net::ERR/] });
@@ -108,6 +109,7 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
   await write(note, 'Can begin in May.');
   await button(page, 'Send').click();
   await expect(page.getByText('Something went wrong')).toBeVisible();
+  addNote(firm.state.firms[0], people.tobias, 522, null!); // some come without words
   await button(page, 'Send').click();
   await expect(note).toHaveValue('');
   await expect(page.getByText('Can begin in May.')).toHaveCount(2);

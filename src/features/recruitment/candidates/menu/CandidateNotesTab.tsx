@@ -9,6 +9,7 @@ import { getUserInfo } from '@/core/user';
 import { useTyped } from '@/core/useTyped';
 
 import { valueCells } from '../../cells';
+import { trimmed } from '../boardRows';
 import { getCandidateComments, insertCandidateComments } from './services';
 import type { CandidateComment } from './types';
 
@@ -34,7 +35,7 @@ export function CandidateNotesTab(props: CandidateNotesTabProps) {
   const lookup: Lookup<CandidateComment, string> = {
     rows: () => load(false),
     id: ({ CommentId }) => CommentId,
-    find: (added, comment) => added.some((one) => one.Comment.trim() === comment.trim()),
+    find: (added, comment) => added.some((one) => trimmed(one.Comment) === trimmed(comment)),
   };
   useNote(() => text && sendOnce.note(lookup), text);
   const send = async (comment: string) => {
