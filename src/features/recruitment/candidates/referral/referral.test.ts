@@ -26,7 +26,7 @@ test.each(['a.', 'b-', '1.', '" '])('a text of nothing but %j does not hold the 
 
 test('the first thing that is wrong with a friend is told', () => {
   const referred = [{ CandidateFirstName: 'Ines', CandidateLastName: 'Calloway', ReferredOn: '' }];
-  const others = [...referred, { ...referred[0], CandidateEmailid: 'Ines@Postbox.com' }];
+  const others = [...referred, { ...referred[0], CandidateEmailid: 'Ines@Postbox.com ' }];
   const resume = { name: 'CV.pdf', storedName: '', size: 1, uri: '', data: 'JVBERi0=' };
   const right: Friend = { firstName: 'Ada', lastName: 'Lund', email: 'ada@postbox.com', mobile: '0770090045', resume };
   const told = (part: Partial<Friend>) => firstFault(friendChecks({ ...right, ...part }, others))?.[2];

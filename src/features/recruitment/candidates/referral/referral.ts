@@ -29,7 +29,7 @@ export const positionIn = (title: string | null | undefined) => (title ?? '').sp
 export const storedNameOf = (name: string) => `${now().valueOf()}_${name.replace(/[\\/]/g, '_')}`;
 
 export const isSameFriend = ({ email }: Friend, { CandidateEmailid }: ReferralListItem) =>
-  !!CandidateEmailid && CandidateEmailid.toLowerCase() === email.toLowerCase();
+  !!CandidateEmailid && CandidateEmailid.trim().toLowerCase() === email.toLowerCase();
 
 export const friendChecks = (friend: Friend, referred: readonly ReferralListItem[]): Checks<Friend> => {
   const { firstName, lastName, email, mobile, resume } = friend;
