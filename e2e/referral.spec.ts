@@ -27,6 +27,7 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await button(page, 'Candidate Referral').click();
   await page.getByRole('button', { name: /^Contract Specialist/ }).click();
   await expect(page.getByText('You negotiate with about forty carriers around the North Sea.')).toBeVisible();
+  firm.setFaults({ next: { path: 'getCandidateSources', answer: 503, times: 4 } });
   await button(page, 'Refer a Friend').first().click();
 
   // The resume does not arrive at the recruiters' at first, and neither does the friend.

@@ -64,7 +64,8 @@ export function useReferral(position: Partial<JobPosting>) {
         const { payload } = await getWorkFlowDetails(user.Employerid, 'RRSCANDIDATEREFERRAL');
         return payload?.[0] ?? Promise.reject(failure(0));
       }),
-      once('sources', async () => recordsIn((await getCandidateSources(employerId)).payload)),
+      // The referral itself tells who has referred the friend.
+      once('sources', async () => recordsIn((await getCandidateSources(employerId)).payload)).catch(() => []),
       once('root', async () => {
         const { payload } = await getDocumentPath('Candidate Referral');
         return payload?.[0]?.DocumentPath || Promise.reject(failure(0));
