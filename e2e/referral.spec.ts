@@ -38,6 +38,7 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await expect(page.getByText('Failed to Submit Details')).toBeVisible();
   await button(page, 'SUBMIT').click();
   await expect(field(page, 'Email')).toBeDisabled();
+  await field(page, 'Last Name').fill('Tillotson-Reed');
   await button(page, 'SUBMIT').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('Candidate Referral Submitted successfully.')).toBeVisible();
@@ -80,8 +81,11 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   const recruiter = await signIn(people.saskia);
   await recruiter.evaluate(() => openRoute!('RECRUITMENT_DASHBOARD'));
   await button(recruiter, 'Ready For Process, 2').click();
-  for (const friend of ['Rosamund', 'Inessa']) {
-    await recruiter.getByRole('button', { name: new RegExp(`^${friend}`) }).click();
+  for (const [friend, name] of [
+    ['Rosamund', 'Tillotson-Reed'],
+    ['Inessa', 'Calloway'],
+  ]) {
+    await recruiter.getByRole('button', { name: new RegExp(`^${friend} ${name}`) }).click();
     await button(recruiter, 'Attachments').click();
     const answer = recruiter.waitForResponse(/exportFile/);
     await button(recruiter, 'Resume').click();

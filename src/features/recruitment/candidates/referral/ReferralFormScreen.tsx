@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
-import { Field } from '@/component/basic/Field';
 import { Icon } from '@/component/basic/Icon';
 import { Text } from '@/component/basic/Text';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
@@ -34,7 +33,7 @@ export function ReferralFormScreen({ route }: Given<'REFERRAL_FORM'>) {
       inputText: value,
       onChangeText: (_: string, text: string) => onChangeText(field === 'mobile' ? withoutGaps(text) : text),
       fault,
-      editable: !isHalfDone,
+      editable: !isHalfDone || field !== 'email', // by it the firm's referral is found again
     };
   };
 
@@ -59,11 +58,7 @@ export function ReferralFormScreen({ route }: Given<'REFERRAL_FORM'>) {
           </View>
           <FloatingLabelSingleLineInput {...input('email', 'Email')} keyboardType="email-address" />
           <FloatingLabelSingleLineInput {...input('mobile', 'Mobile Number')} keyboardType="number-pad" />
-          {isHalfDone ? (
-            <Field noCaption disabled label="Support Document" value={fileName} onPress={() => {}} />
-          ) : (
-            <AttachmentPicker allowedExts={allowed} fileName={fileName} onSelect={pick} />
-          )}
+          <AttachmentPicker allowedExts={allowed} fileName={fileName} onSelect={pick} />
           <Button button_title="SUBMIT" disabled={isSubmitting} onPress={submit} buttonStyle={styles.submit} />
         </View>
         {referrals.length > 0 && (
