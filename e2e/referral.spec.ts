@@ -71,6 +71,7 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await other.getByRole('tab', { name: 'Home' }).waitFor();
   await other.evaluate(() => openRoute!('REFERRAL_FORM', {}));
   await fillIn(other, ['Inessa', 'Calloway'], 'ines@postbox.com');
+  firm.setFaults({ next: { path: 'getJobReferral', answer: 200, body: [] } }); // it may be late there
   for (const answer of ['No', 'Yes']) {
     await button(other, 'SUBMIT').click();
     await other.getByRole('alertdialog').getByRole('button', { name: answer }).click();

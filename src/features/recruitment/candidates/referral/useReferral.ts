@@ -101,19 +101,19 @@ export function useReferral(position: Partial<JobPosting>) {
 
   /** Refers the friend, unless that was done before. Resolves with nothing when there is a fault. */
   const refer = async (tried: HalfDone | undefined) => {
-    if (!tried && !canRefer(referrals.rows)) return undefined;
+    if (!canRefer(tried ? [] : referrals.rows)) return undefined;
     const known = await loadReferrals();
-    const isReferred = !!tried && known.some((one) => isSameFriend(form, one));
-    if (!canRefer(isReferred ? [] : known)) return undefined;
+    if (!tried && !canRefer(known)) return undefined;
 
     const { workflowId, sourceId, root } = await prepare();
     if (form.resume) await upload(form.resume);
     const record = referralOf({ friend: form, position, user, workflowId });
-    const candidate = candidateOf(record, employerId, sourceId, root);
-    if (isReferred) return { candidate, isUnsure: tried.isUnsure };
-    await keepHalfDone(form.email, {}); // the answer may get lost
-    await accepted(submitReferralDetails(record));
-    return { candidate };
+    // Whoever was sent as a candidate had been referred by then.
+    if (!tried?.isUnsure && !known.some((one) => isSameFriend(form, one))) {
+      await keepHalfDone(form.email, {}); // the answer may get lost
+      await accepted(submitReferralDetails(record));
+    }
+    return { candidate: candidateOf(record, employerId, sourceId, root), isUnsure: tried?.isUnsure };
   };
 
   /** Resolves with what the user is told; with nothing when that was done already. */
