@@ -7,7 +7,7 @@ import { payOf } from '../firm/recruitment/hrInterviews';
 import { servicePath } from '../firm/services';
 import { button, expect, openWork, test, unfold } from './fixtures';
 
-test.use({ allowedErrors: [/status of (403|409|503)|net::ERR/] });
+test.use({ allowedErrors: [/status of (401|403|409|503)|net::ERR/] });
 
 const openOffer = async (page: Page, name: string, position = '') => {
   await page.getByRole('button', { name: new RegExp(`${name}.*${position}`) }).click();
@@ -33,6 +33,16 @@ test('three people approve an offer in turn, each at the pay that they see', asy
   await button(tobias, 'Offer_Leila_Farrokhzad.pdf').click();
   expect((await (await document).body()).toString('latin1')).toContain('Purchasing_Contract Law');
   await remark(tobias).fill('Agreed.');
+  // It is there again after the end of a session, although the position is called otherwise by then.
+  applications(firm.state.firms[0]).find(({ id }) => id === 708)!.requisition.values.designationid = '';
+  firm.setFaults({ sessions: 'expired' });
+  await button(tobias, 'Approve').click();
+  await tobias.getByRole('textbox', { name: 'Password', exact: true }).fill(people.tobias.password);
+  await button(tobias, 'Sign in').click();
+  await expect(tobias.getByText('Welcome,')).toBeVisible();
+  await openWork(tobias, 'Recruitment', 'Hiring Approvals 3');
+  await openOffer(tobias, 'Leila', 'Contract Law');
+  await expect(remark(tobias)).toHaveValue('Agreed.');
   await button(tobias, 'Approve').click();
   await told(tobias, 'Candidate Approved Successfully.');
   await expect(tobias.getByText('Hiring Approval Request')).toBeVisible();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
+import { requisitions } from '../firm/recruitment/requisitions';
 import { button, expect, test, write } from './fixtures';
 
 test.use({ allowedErrors: [/status of (401|503)|net::ERR/] });
@@ -18,6 +19,12 @@ async function fillIn(page: Page, [first, last]: string[], email: string) {
   const buffer = pdf(`The life of ${first}`);
   await (await choosing).setFiles({ name: 'CV.pdf', mimeType: 'application/pdf', buffer });
   await expect(button(page, 'CV.pdf')).toBeVisible();
+}
+
+async function openPosition(page: Page) {
+  await page.evaluate(() => openRoute!('CANDIDATE_REFERRAL'));
+  await page.getByRole('button', { name: /^Contract Specialist/ }).click();
+  await button(page, 'Refer a Friend').last().click();
 }
 
 test('two colleagues refer their friends, and the recruiter gets both resumes', async ({ signIn, firm }) => {
@@ -50,18 +57,19 @@ test('two colleagues refer their friends, and the recruiter gets both resumes', 
   await expect(page.getByText('Candidate is already submitted')).toBeVisible();
 
   const other = await signIn(people.ilse);
-  await other.evaluate(() => openRoute!('REFERRAL_FORM', {}));
+  await openPosition(other);
   firm.setFaults({ next: { path: 'insertRRSJobReferral', answer: 'lost' } });
   await fillIn(other, ['Ines', 'Calloway'], 'ines@postbox.com');
   await button(other, 'SUBMIT').click();
   await expect(other.getByText('Failed to Submit Details')).toBeVisible();
   // The referral is stored, which nobody knows once the session is over.
+  for (const { values } of requisitions(firm.state.firms[0])) values.jobDescription += ' Apply soon.';
   firm.setFaults({ sessions: 'expired' });
   await button(other, 'SUBMIT').click();
   await field(other, 'Password').fill(people.ilse.password);
   await button(other, 'Sign in').click();
   await expect(other.getByText('Welcome,')).toBeVisible();
-  await other.evaluate(() => openRoute!('REFERRAL_FORM', {}));
+  await openPosition(other);
   await expect(other.getByText('Ines Calloway')).toBeVisible();
   firm.setFaults({ next: { path: 'SaveCandidateDetails', answer: 'none' } });
   await button(other, 'SUBMIT').click();

@@ -53,7 +53,8 @@ async function open({ CandidateId, CandidateMappingID }: OfferApprovalItem) {
       candidateMappingID: CandidateMappingID,
     },
   };
-  RootNavigation.navigate(recruitmentManager ? Routes.InitialOfferApproval : Routes.OfferApprovalRequest, params);
+  const route = recruitmentManager ? Routes.InitialOfferApproval : Routes.OfferApprovalRequest;
+  RootNavigation.navigate(route, { ...params, of: CandidateMappingID });
 }
 
 /** The candidates whose hiring or offer waits for the user. */

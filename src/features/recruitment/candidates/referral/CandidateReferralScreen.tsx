@@ -21,7 +21,8 @@ import { findPostings } from './referral';
 import { getJobPostings } from './services';
 import type { JobPosting } from './types';
 
-const refer = (jobData: Partial<JobPosting>) => RootNavigation.navigate(Routes.ReferralForm, { jobData });
+const refer = (jobData: Partial<JobPosting>) =>
+  RootNavigation.navigate(Routes.ReferralForm, { jobData, of: jobData.RRSjobId });
 
 const yearsOf = ({ MinYrsofExp, MaxYrsOfExp }: JobPosting) => `${MinYrsofExp ?? ''}-${MaxYrsOfExp ?? ''} years`;
 
