@@ -47,6 +47,7 @@ export const NotesAttachmentsBar = ({ candidateId, allData, ...rest }: NotesAtta
             },
             initialPage,
             candidateId,
+            of: [candidateId, rest.Shortlistid],
           })
         }
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
