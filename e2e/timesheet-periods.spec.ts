@@ -137,7 +137,18 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
 
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
-  await expect(manager.getByText('Task Approved Successfully.')).toBeVisible();
+  await read(manager, 'Task Approved Successfully.');
+
+  // A change opens the approved period again, whether or not its answer comes.
+  await button(manager, 'Clone').first().click();
+  firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });
+  await button(manager, 'SAVE').click();
+  await read(manager, 'Oops, something went wrong. please try again.');
+  await button(manager, 'CANCEL').click();
+  await expect(button(manager, 'Clone')).toHaveCount(4);
+  await expect(manager.getByText('No records to display.')).toBeHidden();
+  await button(manager, 'APPROVE').click();
+  await answer(manager, 'Yes');
   await button(manager, 'PUBLISH').click();
   await answer(manager, 'Yes');
   await expect(manager.getByText('Timesheet published successfully!')).toBeVisible();

@@ -79,9 +79,18 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     numbered(
       (await getModifiedApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, !isUnseen)).payload,
     );
+  const loadOwn = async (as: string) =>
+    numbered(
+      (await getApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, as)).payload?.recordsets?.[0],
+    );
   const load = async (): Promise<PeriodTasks> => {
-    const own = await getApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, status);
-    return { own: numbered(own.payload?.recordsets?.[0]), modified: await loadModified() };
+    let own = await loadOwn(status);
+    if (!own.length && status !== sent) {
+      // A change that got no answer has opened the period again.
+      own = await loadOwn(sent);
+      if (own.length) setStatus(sent);
+    }
+    return { own, modified: await loadModified() };
   };
   const period = useRecord(
     async () => {
