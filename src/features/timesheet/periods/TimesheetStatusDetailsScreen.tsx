@@ -48,7 +48,6 @@ const isSameTask = (a: PeriodRow, b: PeriodRow) => sameId(a.TimesheetId, b.Times
 export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_DETAILS'>) {
   const { data, headerTitle } = route.params;
   const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
-  const [allowChanges, setAllowChanges] = useState(route.params.allowChanges);
   const [isOpen, setOpen] = useState({ own: true, added: true });
 
   const [fromDate, ToDate] = [sentDate(data.StartDate), sentDate(data.EndDate)];
@@ -79,6 +78,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const [toAdd, setAdded] = useKept('added', noRows);
   /** What was submitted still shows, but is not kept: after a rejection it would be sent again. */
   const [submitted, setSubmitted] = useState<{ own: PeriodRow[]; added: PeriodRow[] }>();
+  const allowChanges = route.params.allowChanges && !submitted;
   const { own, added } = submitted ?? {
     own: stored.own.map((task) => (!isHandedIn(task) && changed.find((one) => isSameTask(one, task))) || task),
     added: toAdd,
@@ -116,8 +116,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     if (outcome === 'done' && handedInAt) {
       setSubmitted({ own, added });
       setAdded(noRows);
-      setChanges(noChanges);
-      return setAllowChanges(false);
+      return setChanges(noChanges);
     }
     // A delete is sent without them.
     if (outcome !== 'late') setChanges({ rows: changed, savedIn: stored });
