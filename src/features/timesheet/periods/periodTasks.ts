@@ -139,7 +139,7 @@ export function approverRecord(task: PeriodRow, admin: AdminStatusRecord, approv
   const date = dateOf(task);
   return {
     description: task.description ?? task.Description,
-    Duration: task.addNewTask ? task.Duration : task.TaskDuration,
+    Duration: task.addNewTask ? task.Duration : removeFormat(task.TaskDuration),
     EndTime: task.EndTime ?? '',
     IsActive: task.IsActive ?? 'Y',
     IsEditable: 1,

@@ -112,7 +112,8 @@ test('a task goes out with its hours and its kind, also when it was only loaded'
     WorkitemTypeId: 7,
     TSStatus: 'Rejected',
   });
-  expect(employeeRecord({ ...task(1, 8), TaskDuration: 'null' }).Duration).toBe(0);
+  const empty = { ...task(1, 8), TaskDuration: 'null' };
+  expect([employeeRecord(empty), approverRecord(empty, admin, 12)]).toMatchObject([{ Duration: 0 }, { Duration: 0 }]);
   expect(approverRecord(task(1, 8), admin, 12)).toMatchObject({ Duration: 8, isDeleted: true, AdminComments: 'Why?' });
   const [copy] = copiesOf([task(1, 8)]);
   expect(approverRecord(copy, admin, 12)).toMatchObject({ TimesheetId: '', EMPTimeSheetID: 101, isDeleted: false });
