@@ -6,8 +6,9 @@ import { timesOf } from './bookings';
 import type { BookingListItem } from './types';
 
 const zone = (TimezoneValue: string) => ({ TimezoneValue, LookupText: '', Alias: '' });
+/** Ids may come as texts. */
 const lookup = (LookupId: number, LookupParentId: number, SubParentId = 0) => ({
-  ...{ LookupId, LookupParentId, SubParentId },
+  ...{ LookupId, LookupParentId: String(LookupParentId) as any, SubParentId: String(SubParentId) as any },
   LookupText: '',
 });
 const ilse = { EmployeeId: 934, EmailAddress: 'ilse@marenholt.example', FullName: 'Ilse Marquardt' };

@@ -58,13 +58,17 @@ export interface RoomForm {
 
 type Lists = [TimeZoneRow[], MasterDataRow[], Participant[], LookupItem[]];
 
+/** The form knows what is chosen by numbers, as which ids do not always come. */
+const withNumbers = <Row extends object>(rows: Row[], ...ids: (keyof Row)[]): Row[] =>
+  recordsIn(rows).map((row) => ({ ...row, ...Object.fromEntries(ids.map((id) => [id, Number(row[id])])) }));
+
 export function choicesIn(...[zones, floorOptions, people, lookups]: Lists): Choices {
-  const items = recordsIn(lookups);
+  const items = withNumbers(lookups, 'LookupId', 'LookupParentId', 'SubParentId');
   const below = (parent: number) => items.filter(({ LookupParentId }) => LookupParentId === parent);
   const addresses = new Set<string>();
   return {
     zones: recordsIn(zones),
-    floorOptions: recordsIn(floorOptions),
+    floorOptions: withNumbers(floorOptions, 'FloorID', 'OptionID'),
     // Whoever has no address, or that of somebody else, cannot be invited.
     people: recordsIn(people).filter(
       ({ EmailAddress }) => !!EmailAddress && !addresses.has(EmailAddress) && addresses.add(EmailAddress),
