@@ -220,7 +220,11 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   await button(page, 'Edit').last().click();
   await write(page.getByRole('textbox', { name: 'Description' }), 'With those from Oslo');
   await button(page, 'UPDATE').click();
+  await expect(button(page, 'SAVE')).toBeVisible();
+  await expect(button(page, 'Delete')).toHaveCount(2); // it does not stand there twice
+  const saving = page.waitForRequest(/InsEmpTimesheet/);
   await button(page, 'SAVE').click();
+  expect((await saving).postDataJSON().taskData).toHaveLength(2);
   await expect(page.getByText('Tasks saved successfully')).toBeVisible();
   await expect(page.getByText('Updated Timesheet')).toBeHidden();
   await expect(page.getByText('With those from Oslo')).toBeVisible();
@@ -231,6 +235,8 @@ test('a period goes on without the task that was rejected', async ({ signIn, fir
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } });
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Oops, something went wrong')).toBeVisible();
+  await page.getByRole('tab', { name: 'Timesheets' }).click();
+  await page.getByRole('tab', { name: 'Home' }).click();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Task submitted successfully')).toBeVisible();
   await button(page, 'Back').click();

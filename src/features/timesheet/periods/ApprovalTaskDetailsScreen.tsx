@@ -145,7 +145,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   };
 
   useLeaveQuestion(!!draft && !draft.savedIn);
-  const safely = useSafeSave(
+  const [safely] = useSafeSave(
     loadModified,
     rows.filter(({ TimesheetId }) => !TimesheetId),
   );

@@ -67,15 +67,16 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       .catch(() => []); // they only add to the figures
     return { own, modified: numbered(modified) };
   };
+  /** New tasks and copies. */
+  const [toAdd, setAdded] = useKept('added', noRows);
+  const [safely, isUnsure] = useSafeSave(loadOwn, toAdd);
   // In the other tab, its tasks may be changed or stopped meanwhile: all of them are sent.
-  const period = useRecord(load, { onFocus: true, clearOnFailure: true });
+  const period = useRecord(load, { onFocus: !isUnsure, clearOnFailure: true });
   const stored = period.record ?? nothing;
 
   /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */
   const [changes, setChanges] = useKept<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>('changes', noChanges);
   const changed = changes.savedIn && changes.savedIn !== stored ? [] : changes.rows;
-  /** New tasks and copies. */
-  const [toAdd, setAdded] = useKept('added', noRows);
   /** What was submitted still shows, but is not kept: after a rejection it would be sent again. */
   const [submitted, setSubmitted] = useState<{ own: PeriodRow[]; added: PeriodRow[] }>();
   const allowChanges = route.params.allowChanges && !submitted;
@@ -101,7 +102,6 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
     else showFlashMessage(dayIsOverWords);
   };
 
-  const safely = useSafeSave(loadOwn, added);
   const isUnsaved = added.length > 0 || (changed.length > 0 && !changes.savedIn);
   useLeaveQuestion(allowChanges && isUnsaved);
   const [send, isSending] = useAction(async (tasks: PeriodRow[], done: 'saved' | 'submitted' | 'deleted') => {

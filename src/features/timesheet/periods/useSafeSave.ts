@@ -1,6 +1,9 @@
+import { useState } from 'react';
+
 import { sameId } from '@/core/sameId';
 import { ifAnswered } from '@/core/sending/isDone';
 import type { Lookup } from '@/core/sending/known';
+import { isUncertain } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 import { useNote, useSending } from '@/core/sending/useSending';
 import type { Id, ServiceResult } from '@/core/types';
@@ -17,10 +20,12 @@ const createSending = () => ({
 
 /**
  * Saves the tasks of a period, of which these are new. After a lost answer it looks what has become of them: new ones that
- * are stored are only changed from then on, and what was deleted or handed in is not sent again.
+ * are stored are only changed from then on, and what was deleted or handed in is not sent again. Also tells whether that
+ * look is still to come: new tasks that are loaded before it would stand there twice.
  */
 export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
   const [{ steps, found }, begin] = useSending('sending', createSending);
+  const [isUnsure, setUnsure] = useState(false);
   const lookup: Lookup<PeriodRow, { tasks: PeriodRow[]; isHandIn: boolean }> = {
     rows: () => load(true),
     id: ({ TimesheetId }) => TimesheetId,
@@ -39,17 +44,29 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
   };
   useNote(() => added.length > 0 && steps.note('tasks', lookup), added);
 
-  return async (given: PeriodRow[], isHandIn: boolean, save: (tasks: PeriodRow[]) => Promise<ServiceResult>) => {
+  const safely = async (
+    given: PeriodRow[],
+    isHandIn: boolean,
+    save: (tasks: PeriodRow[]) => Promise<ServiceResult>,
+  ) => {
     begin();
     await steps.settle('tasks');
+    setUnsure(false);
     const tasks = given
       .filter(({ id }) => !found.has(id) || found.get(id))
       .map((task) => ({ ...task, TimesheetId: found.get(task.id) ?? task.TimesheetId }));
     if (!tasks.length) return 'done';
     const isChangeOnly = !isHandIn && tasks.every(({ TimesheetId, IsActive }) => TimesheetId && IsActive !== 'N');
     const look = isChangeOnly ? undefined : lookup; // what is only changed may well be sent again
-    const outcome = await outcomeOf(steps.do('tasks', { tasks, isHandIn }, () => save(tasks).then(ifAnswered), look));
+    const saving = steps.do('tasks', { tasks, isHandIn }, () => save(tasks).then(ifAnswered), look);
+    const outcome = await outcomeOf(
+      saving.catch((refusal) => {
+        setUnsure(!!look && isUncertain(refusal));
+        throw refusal;
+      }),
+    );
     if (outcome === 'done') steps.forget();
     return outcome;
   };
+  return [safely, isUnsure] as const;
 }
