@@ -5,12 +5,19 @@ import { Provider } from 'react-redux';
 
 import AppConstants from '@/core/AppConstants';
 import { emitEvent } from '@/core/events';
-import { store } from '@/core/store';
+import { store, updateLastUser } from '@/core/store';
 
 import { useRoom } from './useRoom';
 
-const openRoom = () =>
-  renderHook(() => useRoom('2'), {
+let mockConnection = 0;
+jest.mock('@/core/chat/chatSocket', () => ({
+  ...jest.requireActual('@/core/chat/chatSocket'),
+  chatConnection: () => mockConnection,
+  tellChat: () => true,
+}));
+
+const openRoom = (lastTime?: string) =>
+  renderHook(() => useRoom('2', lastTime), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
 
@@ -38,4 +45,14 @@ test('a history stays when the firm has nothing to say later', async () => {
     await act(async () => emitEvent('chat AllMessages', { response: { data } }));
     expect(result.current.lines.map(({ text }) => text)).toEqual(['Hello']);
   }
+});
+
+test('a line that was sent is not lost when the firm has nothing to say at first', async () => {
+  store.dispatch(updateLastUser('noor'));
+  mockConnection = 1;
+  const { result } = openRoom('2026-03-16T09:11:00Z');
+  await act(async () => result.current.write('Hello'));
+  mockConnection = 2;
+  await act(async () => emitEvent('chat AllMessages', { response: { data: null } }));
+  expect(result.current.lines).toMatchObject([{ text: 'Hello', state: undefined }]);
 });

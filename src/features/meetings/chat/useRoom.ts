@@ -8,6 +8,7 @@ import { readDate } from '@/core/dates';
 import { emitEvent, onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { sameId } from '@/core/sameId';
+import { failure } from '@/core/sending/result';
 import { useRecord } from '@/core/useRecord';
 import { getUserInfo } from '@/core/user';
 import { say } from '@/platform/reader';
@@ -55,7 +56,9 @@ export function useRoom(colleague: string, lastTime?: string) {
       const entries = given ?? (await histories.ask(colleague));
       const told = { entries, connection: chatConnection() };
       if (entries.length) full.current = { [colleague]: told };
-      return full.current[colleague] ?? told;
+      const last = full.current[colleague];
+      if (!last && lastTime) throw failure(0); // the list of conversations knows of a line
+      return last ?? told;
     },
     {
       of: colleague,
