@@ -259,7 +259,7 @@ test('an open period follows what is changed in the other tab', async ({ signIn 
 
   await tab('Timesheets');
   await button(page, 'Edit Weekly Supplier Review').click();
-  await page.getByRole('textbox', { name: 'Duration' }).fill('6');
+  await write(page.getByRole('textbox', { name: 'Duration' }), '6');
   await button(page, 'UPDATE').click();
   await read(page, 'Timesheet updated successfully!');
   await tab('Home');
