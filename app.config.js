@@ -5,6 +5,7 @@ const {
   withAppDelegate,
   withEntitlementsPlist,
   withInfoPlist,
+  withMainApplication,
 } = require('expo/config-plugins');
 
 /** Android's own windows and pickers are light too, and violet, whatever the phone is set to. */
@@ -40,24 +41,47 @@ const withOwnOrientation = (config) =>
     return manifest;
   });
 
-/** iPhones write what the firm's services answer into a file of their own, where it would outlive its user. */
-const withoutAnswersOnDisk = (config) =>
-  withAppDelegate(config, (delegate) => {
-    const order = 'URLCache.shared.diskCapacity = 0';
-    const { contents } = delegate.modResults;
-    if (contents.includes(order)) return delegate;
-    const start = /didFinishLaunchingWithOptions[^{]*\{\n/;
-    if (!start.test(contents)) throw new Error('The iPhone app does not start where it did');
-    delegate.modResults.contents = contents.replace(start, (found) => `${found}    ${order}\n`);
-    return delegate;
+/** Has the app do something first of all. */
+const atStart = (withFile, start, order) => (config) =>
+  withFile(config, (file) => {
+    const { contents } = file.modResults;
+    if (contents.includes(order)) return file;
+    if (!start.test(contents)) throw new Error('The app does not start where it did');
+    file.modResults.contents = contents.replace(start, (found) => `${found}${order}\n`);
+    return file;
   });
+
+/** iPhones write what the firm's services answer into a file of their own, where it would outlive its user. */
+const withoutAnswersOnDisk = atStart(
+  withAppDelegate,
+  /didFinishLaunchingWithOptions[^{]*\{\n/,
+  '    URLCache.shared.diskCapacity = 0',
+);
+
+/**
+ * When a connection breaks, as on the way out of a wireless network, Android sends again by itself what got no answer, and
+ * the firm would do it twice. It doesn't after a fault of the protocol: the app looks first whether it has arrived.
+ */
+const withNothingSentTwice = atStart(
+  withMainApplication,
+  /override fun onCreate\(\) \{\n/,
+  `    com.facebook.react.modules.network.NetworkingModule.setCustomClientBuilder { client ->
+      client.addNetworkInterceptor { chain ->
+        try {
+          chain.proceed(chain.request())
+        } catch (lost: java.io.IOException) {
+          throw if (chain.request().method == "GET") lost else java.net.ProtocolException(lost.message)
+        }
+      }
+    }`,
+);
 
 /** What is the same for everybody stands in app.json. */
 module.exports = ({ config }) => {
   // Google's maps want a key when the app is built. Without a valid one they show the trips, but no streets.
   const key = process.env.GOOGLE_MAPS_KEY || 'none';
   const maps = ['react-native-maps', { androidGoogleMapsApiKey: key, iosGoogleMapsApiKey: key }];
-  const own = [withLightTheme, withoutFetch, withOwnOrientation, withoutAnswersOnDisk];
+  const own = [withLightTheme, withoutFetch, withOwnOrientation, withoutAnswersOnDisk, withNothingSentTwice];
   const id = process.env.EXPO_PUBLIC_APP_ID || 'com.quorvane';
   return {
     ...config,
