@@ -11,7 +11,7 @@ import { RootNavigation } from './RootNavigation';
 import { store, updateNavigation, updateUserInfo } from './store';
 import type { UserInfo } from './types';
 import { useForm, type Checks } from './useForm';
-import { forgetDrafts } from './useKept';
+import { forgetDrafts, useKept } from './useKept';
 import { useTyped } from './useTyped';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
@@ -153,5 +153,15 @@ test.each([
   happens();
   unmount();
   expect(openForm(emptyClaim, name).result.current.form.title).toBe(title);
+  forgetDrafts();
+});
+
+test('the id of what was picked is there again too', () => {
+  const open = () => renderHook(() => useKept<number | null>('picked', null), { wrapper: inScreen });
+  const { result, unmount } = open();
+  act(() => result.current[1](7));
+  store.dispatch(updateNavigation('Authentication'));
+  unmount();
+  expect(open().result.current[0]).toBe(7);
   forgetDrafts();
 });

@@ -29,7 +29,7 @@ export function useKept<T>(name: string | null, first: T) {
   const [kept, setKept] = useState(() => (place && drafts.has(place) ? (drafts.get(place) as T) : first));
   const keep = useEffectEvent((at: string) => {
     // The same screen may be open in another tab, untouched.
-    const isTouched = kept !== first && Object.keys(Object(kept)).length > 0;
+    const isTouched = kept !== first && (typeof kept === 'number' || Object.keys(Object(kept)).length > 0);
     if (isTouched) drafts.set(at, kept);
   });
 
