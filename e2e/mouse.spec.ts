@@ -83,6 +83,7 @@ test('dates and times are written as people write them, or picked by the sign be
   await expect(day).toHaveValue('05-Jan-2027');
 
   const { x, y, height } = (await day.boundingBox())!;
+  await day.fill('1/3');
   await page.mouse.click(x - 25, y + height / 2);
   await page.evaluate(() => {
     const { picker } = window as unknown as { picker: HTMLInputElement };

@@ -22,16 +22,16 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
   const [isWritten, setWritten] = useState(false);
   const [text, setText] = useState<string>(); // what has been typed and not been read yet
   const noCaption = field.noCaption && !(isWritten && !value); // what stood in the empty field is its name
+  const kind = mode === 'time' ? 'time' : 'date';
   const spoken = { 'aria-label': field.label, 'aria-invalid': !!field.fault };
   const write = (moment: string) =>
     formatDate(mode === 'time' && moment ? `2000-01-01T${moment}` : moment, writtenForms[mode], 'written');
 
-  /** Beyond a limit, a time becomes the limit, as on a phone's clock; a day stays what it was, and the user is told why. */
   const take = (given: string) => {
     if (given === value) return;
     const limit = min && given < min ? min : max && given > max ? max : undefined;
-    if (!limit || mode === 'time') return onChange(limit ?? given);
-    showFlashMessage(`Please select a date ${limit === min ? 'from' : 'up to'} ${write(limit)}`);
+    if (limit) showFlashMessage(`Please select a ${kind} ${limit === min ? 'from' : 'up to'} ${write(limit)}`);
+    else onChange(given);
   };
   const read = () => {
     setText(undefined);
@@ -39,10 +39,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     const last = banners.all().at(-1);
     const given = readMoment(text, mode);
     if (given) take(given);
-    else
-      showFlashMessage(
-        `Please enter a ${mode === 'time' ? 'time' : 'date'} such as ${now().format(writtenForms[mode])}`,
-      );
+    else showFlashMessage(`Please enter a ${kind} such as ${now().format(writtenForms[mode])}`);
     if (banners.all().at(-1) !== last) dropPress(); // it was refused, here or by the form
   };
   useEffect(() => {
@@ -72,6 +69,10 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
 
   return (
     <div
+      onMouseDown={(event) => {
+        // The sign beside it takes nothing away from what is half written.
+        if (document.activeElement === writing.current && event.target !== writing.current) event.preventDefault();
+      }}
       onClick={({ target }) => {
         if (field.disabled) return;
         (writing.current ?? picker.current)!.focus();

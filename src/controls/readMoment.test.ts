@@ -1,7 +1,8 @@
 import { readMoment } from './readMoment';
 
-const writtenIn = (place: string) =>
-  jest.spyOn(Date.prototype, 'toLocaleDateString').mockReturnValue(place === 'the USA' ? '12/25/2026' : '25/12/2026');
+const christmas = { 'Great Britain': '25/12/2026', Sweden: '2026-12-25', 'the USA': '12/25/2026' };
+const writtenIn = (place: keyof typeof christmas) =>
+  jest.spyOn(Date.prototype, 'toLocaleDateString').mockReturnValue(christmas[place]);
 
 test.each<[text: string, day: string, inUSA?: string]>([
   ['05-Jan-2027', '2027-01-05'],
@@ -22,8 +23,10 @@ test.each<[text: string, day: string, inUSA?: string]>([
   ['soon', ''],
   ['', ''],
 ])('"%s" is the day "%s"', (text, day, inUSA = day) => {
-  writtenIn('Europe');
-  expect(readMoment(text, 'date')).toBe(day);
+  for (const place of ['Great Britain', 'Sweden'] as const) {
+    writtenIn(place);
+    expect(readMoment(text, 'date')).toBe(day);
+  }
   writtenIn('the USA');
   expect(readMoment(text, 'date')).toBe(inUSA);
 });

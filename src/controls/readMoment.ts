@@ -33,7 +33,8 @@ function readDay(text: string) {
   );
 }
 
-const putsMonthFirst = () => /12\D+25/.test(new Date(2026, 11, 25).toLocaleDateString());
+/** Whoever begins with the year has the month before the day there, but writes "5/1" as most others do. */
+const putsMonthFirst = () => /^\D*12/.test(new Date(2026, 11, 25).toLocaleDateString());
 
 function readTime(text: string) {
   const [, hours, minutes = '00', half] =
