@@ -200,6 +200,9 @@ async function upload(punches: KeptPunch[], deviceId: string, timeLimit?: number
   const result = await SaveAttendanceTransactionMultiple(items, timeLimit).catch((refusal) => refusal);
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') {
+    // Many a firm says nothing when it has stored them. Who tells the day as well is no stranger on the way to it.
+    const isFirm = isAccepted(result) && (await readDay().catch(() => undefined));
+    if (isFirm) return markAsSubmitted(punches);
     await leaveUnsure(punches, begin);
     throw result;
   }

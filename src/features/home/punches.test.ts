@@ -89,7 +89,7 @@ const mockWithin = (timeLimit: number, asked: Promise<ServiceResult>) =>
   });
 
 jest.mock('./services', () => ({
-  getDayHistory: async () => ({ type: 'SUCCESS', payload: [...mockFirm.history] }),
+  getDayHistory: async () => ({ type: 'SUCCESS', payload: structuredClone(mockFirm.history) }),
   SaveAttendanceTransaction: (punch: AttendanceTransaction, timeLimit: number) =>
     mockWithin(timeLimit, mockTake('now', [[punch.AttendanceType]])),
   SaveAttendanceTransactionMultiple: (punches: OfflinePunchUpload[], timeLimit = 20_000) =>
@@ -250,18 +250,25 @@ test.each<[what: string, answer: Answer, waits: boolean]>([
   ['a 403 of somebody on the way', byOthers(403), true],
   ['a 407 of somebody on the way', byOthers(407), true],
   ['a 409 of somebody on the way', byOthers(409), true],
-  ['a 200 with no more than a text', byOthers(200), true],
-  ['a 200 with an empty record', { status: 200, payload: {} }, true],
   ['a 404 with words', 404, true],
   ['a 429 with words', 429, true],
   ['a 403 with words of the firm', 403, false],
   ['a 200 with words of the firm', 200, false],
+  ['a 200 without any, while the firm tells the day', { status: 200, payload: true }, false],
 ])('what waits on the device and gets %s', async (_, answer, waits) => {
   mockKept = [waitingSince(1, mockTime()), waitingSince(2, '2020-02-03 18:00:00')];
   mockFirm.answers = [answer, answer];
   await trySending();
   expect(waiting()).toHaveLength(waits ? 2 : 0);
   expect(mockQuestions.splice(0)).toHaveLength(answer === 403 ? 2 : 0);
+});
+
+test('who answers without words, and tells no day either, may be somebody on the way', async () => {
+  mockKept = [waitingSince(1, mockTime()), waitingSince(2, '2020-02-03 18:00:00')];
+  mockFirm.answers = [byOthers(200), { status: 200, payload: {} }];
+  mockFirm.meanwhile = () => (mockFirm.history = {} as never);
+  await trySending();
+  expect(waiting()).toHaveLength(2);
 });
 
 test('a punch that got an empty answer stays until the firm tells it', async () => {
