@@ -117,6 +117,12 @@ test('"No" ends a question until the next punch of the other kind', async () => 
   flow.follow({ TransDescription: 'Reader In', AttendanceMode: 'mobile' });
   flow.follow({ TransDescription: 'Reader Out', AttendanceMode: 'card' });
   expect((await questions())[0]).toBe('Check-In');
+
+  // On the next morning a notice asks, and whoever opens the app instead of answering it finds the question there.
+  mockIsActive = false;
+  flow.promptPunchIn(false);
+  mockIsActive = true;
+  expect(await questions()).toEqual(['Check-In']);
 });
 
 test('a second press sends no second punch, and one that the firm has already shows its words', async () => {

@@ -40,7 +40,7 @@ const kinds = {
 export function createPunchFlow(home: HomeStore) {
   let isPunching = false;
   let isAsking = false;
-  /** "No" ends a question until the next punch of the other kind. */
+  /** "No" ends a question until the next punch of the other kind, or until the user comes or goes with the app away. */
   const mayAsk = { Login: true, Logout: true };
   /** Which punch came next, as far as it was known. */
   let lastDue: PunchType | undefined;
@@ -137,6 +137,7 @@ export function createPunchFlow(home: HomeStore) {
     if (isAppActive() ? isAsking || !mayAsk[type] : homeScreen().RequestGeoAttendance) return;
     if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchByPlace(type);
     if (isAppActive()) return void ask(type, faceAuthEnabled);
+    mayAsk[type] = true; // many open the app instead of answering the notice, and some firms have no button for it
     const { latitude, longitude } = knownPlace(home);
     const info: PunchPromptInfo = { deviceId: getDeviceId(), deviceType, latitude, longitude };
     if (type === 'Login') info.faceAuthEnabled = faceAuthEnabled;
