@@ -212,6 +212,21 @@ test.describe(() => {
     await button(page, 'Check-In').waitFor();
   });
 
+  test('what the home screen missed without the firm is there when the user comes back', async ({
+    page,
+    signIn,
+    firm,
+  }) => {
+    firm.setFaults({ next: { path: 'GetTrackingConfiguration', answer: 503, times: 2 } });
+    await signIn(people.idris);
+    const tile = page.getByRole('button', { name: 'Geo Tracking' });
+    await expect.poll(() => firm.asked('GetTrackingConfiguration').length).toBe(2);
+    await expect(tile).toBeHidden();
+    await page.getByRole('tab', { name: 'Leaves' }).click();
+    await page.getByRole('tab', { name: 'Home' }).click();
+    await tile.waitFor();
+  });
+
   test('an hour beside a failing firm: one timer, one socket, no growth', async ({ page, signIn, firm }) => {
     await page.clock.install();
     const timers = await countTimers(page);
