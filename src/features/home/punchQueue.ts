@@ -164,13 +164,22 @@ export async function sendEarlierPunches(isEarlier: Choice, deviceId: string): P
 }
 
 /**
- * Sends those of earlier days, which hold up nothing. The firm does not tell these days, so that another try may bring it
- * a second one: it has all the time until then.
+ * Sends those of earlier days, which hold up nothing. The firm may have trouble with one each time, so that each goes by
+ * itself; and it does not tell these days, so that another try may bring it a second one: it has all the time until then.
  */
-export async function sendOlderPunches(isEarlier: Choice, deviceId: string) {
-  const older = await getOlderNonSubmitted();
-  const isReady = (punch: KeptPunch) => isEarlier(punch) && !isAtWork(punch);
-  await upload(older.filter(isReady), deviceId, workTime - 5000);
+export const sendOlderPunches = (isEarlier: Choice, deviceId: string) =>
+  (sendingOlder ??= sendOlder(isEarlier, deviceId).finally(() => {
+    sendingOlder = undefined;
+  }));
+
+let sendingOlder: Promise<void> | undefined;
+
+async function sendOlder(isEarlier: Choice, deviceId: string) {
+  for (const punch of await getOlderNonSubmitted()) {
+    if (!isEarlier(punch) || isAtWork(punch)) continue;
+    const sending = upload([punch], deviceId, workTime - 5000);
+    await sending.catch((error) => log('A punch of an earlier day was not sent', error));
+  }
 }
 
 /**

@@ -231,6 +231,13 @@ test.each<[answer: Answer, told: RegExp]>([
   expect(mockQuestions.splice(0).join()).toMatch(told);
 });
 
+test('a punch of an earlier day with which the firm has trouble keeps no other from it', async () => {
+  mockKept = [waitingSince(1, '2020-02-03 18:00:00'), waitingSince(2, '2020-02-04 18:00:00')];
+  mockFirm.answers = [500, 200];
+  await trySending();
+  expect(waiting().map(({ Transid }) => Transid)).toEqual([1]);
+});
+
 test('who has closed the app reads in a notice that an earlier punch was refused', async () => {
   mockKept = [waitingSince(1, mockTime())];
   mockFirm.answers = [400];
