@@ -28,7 +28,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   const isOwn = sameId(EmployeeID, user.EmployeeID);
 
   const [span, setSpan] = useState(today);
-  const { record, reload, reloadAfterChange } = useRecord(
+  const { record, failure, reload, reloadAfterChange } = useRecord(
     async () => {
       const asked = isOwn
         ? GetMyTrackingData(EmployerId, EmployeeID, ...borders(span))
@@ -45,11 +45,8 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
     return () => clearTimeout(timer);
   }, []);
 
-  /** Submitted twice, they would have to be approved twice: they may still be shown as they were. */
-  const [decided, setDecided] = useState<typeof points>([]);
-  const undecided = points.filter(
-    (point) => !decided.includes(point) && !(isOwn ? point.IsSubmitted : point.IsApproved),
-  );
+  // What could not be loaded again may be submitted by now. Submitted twice, it would have to be approved twice.
+  const undecided = failure ? [] : points.filter((point) => !(isOwn ? point.IsSubmitted : point.IsApproved));
   const [decide] = useAction(async () => {
     const question = `\nAre you sure you want to ${isOwn ? 'submit' : 'approve'} the tracking data?`;
     if (!(await confirm('Confirm?', question))) return;
@@ -57,7 +54,6 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
     const answer = UpdateTrackingDetails(EmployerId, EmployeeID, ids, true, !isOwn);
     const result = await answer.finally(reloadAfterChange); // also without an answer it may be stored
     if (!isAccepted(result)) throw result;
-    setDecided(undecided);
     showFlashMessage(isOwn ? 'Tracking data submitted for approval.' : 'Tracking data approved.');
   });
 
