@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { punches } from '../firm/attendance';
+import { stamp } from '../firm/kit';
 import { balanceOf, holidays } from '../firm/leave';
 import { people } from '../firm/people';
 import { button, expect, openWork, test } from './fixtures';
@@ -21,6 +23,12 @@ test('half a day of work on a holiday gives half a day off', async ({ page, sign
   await page.getByRole('tab', { name: 'Comp Off' }).click();
   await page.getByLabel('Worked on date').fill(holiday.format('YYYY-MM-DD'));
   await expect(page.getByText('Attendance Duration: 04:10')).toBeVisible();
+  const { id } = people.noor;
+  const own = punches(marenholt).filter((one) => one.Employeeid === id && holiday.isSame(one.AttendanceDate, 'day'));
+  own.at(-1)!.AttendanceDate = stamp(holiday.hour(13).minute(30)); // it is corrected
+  await page.getByRole('tab', { name: 'WFH' }).click();
+  await page.getByRole('tab', { name: 'Comp Off' }).click();
+  await expect(page.getByText('Attendance Duration: 04:30')).toBeVisible();
   await reason(page).fill('A ship came in.');
 
   await apply(page);
