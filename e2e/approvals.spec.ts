@@ -63,7 +63,7 @@ test("a tab's waiting work is counted anew after a decision, and home still show
 });
 
 test.describe('when a decision gets no answer', () => {
-  test.use({ allowedErrors: [/status of 401|ERR_EMPTY_RESPONSE/] });
+  test.use({ allowedErrors: [/status of 401|ERR_(EMPTY_RESPONSE|INTERNET_DISCONNECTED)/] });
 
   test('the comment is there again when its request is opened, and gone with another', async ({
     page,
@@ -97,6 +97,24 @@ test.describe('when a decision gets no answer', () => {
     await expect(request(page, 'Kwame')).toBeHidden();
     await unfold(request(page, 'Noor'));
     await expect(comment).toHaveValue('');
+  });
+
+  test('the comment for another request stays when the list comes at last', async ({ page, firm, signIn }) => {
+    const comment = page.getByRole('textbox', { name: 'Comments' });
+    await signIn(people.tobias);
+    await openWork(page, 'Leave & Attendance', 'Leave Applications');
+    await request(page, 'Kwame').click();
+    await comment.fill('Too many are away.');
+    firm.setFaults({ next: { path: 'ApproveRejectLeave', answer: 'lost' } });
+    firm.setFaults({ next: { path: 'dashboard/LeaveApplications', answer: 'none' } });
+    await button(page, 'REJECT').click();
+    await expect(page.getByText('No answer has come, but your decision may be stored.')).toBeVisible();
+    await request(page, 'Ilse').click();
+    await comment.fill('Have a good time!');
+    await page.context().setOffline(true);
+    await page.context().setOffline(false);
+    await expect(request(page, 'Kwame')).toBeHidden();
+    await expect(comment).toHaveValue('Have a good time!');
   });
 });
 

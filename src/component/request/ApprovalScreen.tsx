@@ -174,6 +174,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
             onChangeText={(text) => {
               const place = placeOf(row);
               setComments({ ...comments, [place]: text });
+              if (undecided && placeOf(undecided) === place) setUndecided(row); // it is for this one now
             }}
           />
           <DecisionBar onDecide={(isApprove) => decide(row, isApprove)} disabled={isDeciding} />
