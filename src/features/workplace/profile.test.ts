@@ -17,6 +17,10 @@ const rowsOf = (section: string, facts: Partial<ProfileFacts>) =>
     .filter((row) => !!row)
     .map(([label, value]) => `${label}: ${value ?? ''}`);
 
+test.each([['MH-1048'], [['MH-1048', 'MH-0007']]])('the employee with the number %j', (EmploymentNumber) => {
+  expect(rowsOf('Employee Summary', { profile: { EmploymentNumber } })[0]).toBe('Employee ID: MH-1048');
+});
+
 test('what the firm hides and what somebody does not have is left out', () => {
   expect(rowsOf('Employment Details', { profile: { DOJ: '2021-03-05T00:00:00' } })).toEqual([
     'Date of Joining: 05-Mar-2021',

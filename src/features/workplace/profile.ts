@@ -35,7 +35,7 @@ export const profileSections: ProfileSection[] = [
     name: 'Employee Summary',
     image: require('@/images/details-employee.png'),
     rows: ({ profile, designation, buLabel }) => [
-      ['Employee ID', profile.EmploymentNumber?.[0]],
+      ['Employee ID', [profile.EmploymentNumber].flat()[0]],
       ['Employee name', `${profile.FName ?? ''} ${profile.LName ?? ''}`],
       ['Designation', designation],
       [buLabel, profile.BusinessUnit],

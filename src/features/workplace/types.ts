@@ -5,8 +5,8 @@ type Text = string | null;
 
 /** Who somebody is at the firm. Days are "2021-03-05" or "2021-03-05T00:00:00". */
 export interface EmployeeProfile {
-  /** The first one counts. */
-  EmploymentNumber?: string[] | null;
+  /** A list, of which the first one counts, or a text. */
+  EmploymentNumber?: string[] | Text;
   FName?: Text;
   LName?: Text;
   Designation?: Text;
