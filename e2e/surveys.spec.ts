@@ -75,6 +75,20 @@ test('a survey counts once', async ({ signIn, firm }) => {
   await expect(second.getByRole('heading', { name: 'My Participation' })).toBeVisible();
 });
 
+test('what was answered is there again after a session that has ended', async ({ signIn, firm }) => {
+  const page = await signIn(noor);
+  await openSurvey(page, 'Working from Home');
+  const text = page.getByRole('textbox', { name: 'What would make it easier' });
+  await text.fill('A second screen');
+  firm.setFaults({ sessions: 'expired' });
+  await button(page, 'Submit').click();
+  await answer(page, 'Yes');
+  await button(page, 'Sign in').click();
+  await page.getByText('Welcome,').waitFor();
+  await openSurvey(page, 'Working from Home');
+  await expect(text).toHaveValue('A second screen');
+});
+
 test('surveys that cannot be answered say why', async ({ signIn, firm }) => {
   const page = await signIn(noor);
   await openSurvey(page, 'Company Day');

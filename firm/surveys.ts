@@ -3,7 +3,7 @@ import type { Dayjs } from 'dayjs';
 import type { AnswerEntry, FeedbackQuestion } from '@/controls/answers/types';
 import type { SurveyListItem, SurveyQuestionSet } from '@/features/workplace/types';
 
-import { day, perFirm, refuse, stamp, survey as service } from './kit';
+import { day, newId, perFirm, refuse, stamp, survey as service } from './kit';
 import { people, type Person } from './people';
 import type { Firm } from './state';
 import { waiting } from './waiting';
@@ -132,7 +132,7 @@ service.get('survey/getEmployeeParticipationList', ({ firm }): SurveyListItem[] 
     StartDate: stamp(from),
     EndDate: stamp(until),
     Status: status,
-    ViewLink: isExpired ? '' : `survey/${id}`,
+    ViewLink: isExpired ? '' : `survey/${id}?visit=${newId()}`,
   })),
 );
 

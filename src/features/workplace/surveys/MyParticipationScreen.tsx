@@ -10,7 +10,8 @@ import type { SurveyListItem } from '../types';
 import { CellSurvey } from './CellSurvey';
 
 function open(survey: SurveyListItem) {
-  if (survey.ViewLink) return RootNavigation.navigate(Routes.EmployeeFeedBack, { cellData: survey });
+  if (survey.ViewLink)
+    return RootNavigation.navigate(Routes.EmployeeFeedBack, { cellData: survey, of: survey.SurveyId });
   showAlert(
     'Thank you for your interest.',
     'Survey has been expired. Kindly contact administrator for further details.',
