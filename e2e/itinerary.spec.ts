@@ -243,10 +243,7 @@ test('a ticket is saved once, and an approved option can give way to another', a
   await button(desk, 'Cancel').click();
   await yes(desk);
   await desk.getByRole('button', { name: 'Delete Skerry Air' }).click();
-  firm.setFaults({ next: { path: 'ViewTravelIternaryDetails', answer: 500 } });
   await yes(desk);
-  await expect(desk.getByRole('button', { name: 'Delete Skerry Air' })).toBeHidden();
-  await button(desk, 'Try again').click();
   await expect(desk.getByText('No itinenary options available')).toBeVisible();
 
   // What is typed before the currencies are there stays.

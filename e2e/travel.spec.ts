@@ -118,9 +118,9 @@ test('the travel desk books the stay, and accounts pays no more than was approve
   firm.setFaults({ next: { path: 'ViewTravelRequestDetails', answer: 500 } });
   await answer(desk, 'Enter Accommodation Details', 'Hotel Anker, two nights');
   await expect(desk.getByText('Accommodation booked successfully.')).toBeVisible();
-  // What is done is not offered again while the request can't be loaded.
-  await expect(button(desk, 'Accommodation Booked')).toBeHidden();
-  await button(desk, 'Try again').click();
+  await expect(desk.getByText('what you see may be old')).toBeVisible();
+  await button(desk, 'Back').click();
+  await openRequest(desk, 'TR-0126');
   await expect(desk.getByText('Accommodation Booked', { exact: true })).toBeVisible();
 
   await button(desk, 'Back').click();

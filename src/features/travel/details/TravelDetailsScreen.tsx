@@ -28,7 +28,6 @@ import { GetTravelTicketInfo } from '../itinerary/services';
 import { modeIcon } from '../modeIcon';
 import { GetTravelDetails } from '../services';
 import type { TravelRequestView, TravelSchedule } from '../types';
-import { useOutdated } from '../useOutdated';
 import { itineraryButton, offersOf, rightsOf } from './actions';
 import { Heading } from './Heading';
 import {
@@ -47,11 +46,9 @@ import { useRequestActions } from './useRequestActions';
 export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
   const { TravelRequestId, EmployerId } = route.params.itemDetails;
   const travel = useRecord(() => accepted(GetTravelDetails(TravelRequestId, EmployerId)), { onFocus: true });
-  const [isOutdated, reload] = useOutdated(travel);
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
-  const record = isOutdated ? undefined : travel.record;
-  const canEdit = !!record && offersOf(record, rights, userId).edit;
+  const canEdit = !!travel.record && offersOf(travel.record, rights, userId).edit;
 
   return (
     <Screen
@@ -59,13 +56,13 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
       rightIcon={canEdit ? 'edit' : undefined}
       onPressRight={() =>
         RootNavigation.navigate(Routes.CreateTravelRequest, {
-          Travel: record,
-          of: record?.TravelRequestId,
+          Travel: travel.record,
+          of: travel.record?.TravelRequestId,
         })
       }
     >
-      <RecordView of={{ ...travel, record }}>
-        {(request) => <TravelRequest request={request} reload={reload} lookAgain={travel.reloadAfterChange} />}
+      <RecordView of={travel}>
+        {(request) => <TravelRequest request={request} reload={travel.reloadAfterChange} />}
       </RecordView>
     </Screen>
   );
@@ -73,15 +70,7 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
 
 type ListName = 'travellers' | 'advances' | 'schedules' | 'stays';
 
-interface TravelRequestProps {
-  request: TravelRequestView;
-  /** After a change. */
-  reload: () => void;
-  /** After an attempt that failed: what was typed for it stays. */
-  lookAgain: () => void;
-}
-
-function TravelRequest({ request, reload, lookAgain }: TravelRequestProps) {
+function TravelRequest({ request, reload }: { request: TravelRequestView; reload: () => void }) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
   const offers = offersOf(request, rights, userId);
@@ -102,7 +91,6 @@ function TravelRequest({ request, reload, lookAgain }: TravelRequestProps) {
     comments,
     clearComments: () => setComments(''),
     reload,
-    lookAgain,
     openAdvance: (id) => {
       const place = advances.findIndex(({ TravelAdvanceID }) => sameId(TravelAdvanceID, id));
       setOpen((last) => ({ ...last, advances: [place] }));

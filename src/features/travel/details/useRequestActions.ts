@@ -37,16 +37,14 @@ interface Handled {
   offers: ReturnType<typeof offersOf>;
   comments: string;
   clearComments: () => void;
-  /** Loads the request again, after a change or after an attempt that failed. */
+  /** Loads the request again. */
   reload: () => void;
-  lookAgain: () => void;
   /** Shows the advance whose amount is wrong. */
   openAdvance: (id: Id) => void;
 }
 
 /** What can be done with a request, and the amounts that are typed for it. */
-export function useRequestActions({ request, offers, comments, clearComments, openAdvance, ...loading }: Handled) {
-  const { reload, lookAgain } = loading;
+export function useRequestActions({ request, offers, comments, clearComments, reload, openAdvance }: Handled) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
   const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>(
@@ -77,7 +75,7 @@ export function useRequestActions({ request, offers, comments, clearComments, op
   const tried = <Given extends unknown[]>(action: (...given: Given) => Promise<void>) => {
     return (...given: Given) =>
       action(...given).catch((failure) => {
-        lookAgain();
+        reload();
         throw failure;
       });
   };

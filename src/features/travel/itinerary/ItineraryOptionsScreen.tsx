@@ -18,11 +18,10 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { inFull } from '@/core/sending/result';
 import { useStore } from '@/core/store';
-import { useList, type List, type Loading } from '@/core/useList';
+import { useList, type List } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { DeleteTravelDocument } from '../services';
-import { useOutdated } from '../useOutdated';
 import { isRoundTrip } from './itineraryOption';
 import { loadItinerary } from './loadItinerary';
 import { OfferList } from './OfferList';
@@ -39,7 +38,6 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
     { onFocus: true, isQuiet: true, clearOnFailure: true },
   );
   const itinerary = useRecord(() => loadItinerary(route.params), { onFocus: true });
-  const [isOutdated, reload] = useOutdated(itinerary);
   // Shown at once, so that no button moves away under the finger.
   const [isShown, setShown] = useState(false);
   if (!isShown && !documents.isLoading) setShown(true);
@@ -47,14 +45,7 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
   return (
     <Screen header_title="Itinerary Options">
       <RecordView of={both}>
-        {(record) => (
-          <Options
-            itinerary={isOutdated ? { ...record, offers: [] } : record}
-            loading={itinerary}
-            reload={reload}
-            documents={documents}
-          />
-        )}
+        {(record) => <Options itinerary={record} documents={documents} reload={itinerary.reloadAfterChange} />}
       </RecordView>
     </Screen>
   );
@@ -62,13 +53,11 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
 
 interface OptionsProps {
   itinerary: Itinerary;
-  loading: Loading;
-  /** After a change. */
-  reload: () => void;
   documents: List<ItineraryDocument>;
+  reload: () => void;
 }
 
-function Options({ itinerary, loading, reload, documents }: OptionsProps) {
+function Options({ itinerary, documents, reload }: OptionsProps) {
   const { request, schedule, offers } = itinerary;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const [rights] = useState(rightsOf);
@@ -122,8 +111,6 @@ function Options({ itinerary, loading, reload, documents }: OptionsProps) {
       />
       {offers.length ? (
         <OfferList itinerary={itinerary} can={can} act={act} />
-      ) : loading.failure ? (
-        <EmptyList list={loading} />
       ) : (
         <Nothing text="No itinenary options available" />
       )}
