@@ -264,6 +264,15 @@ test('an open period follows what is changed in the other tab', async ({ signIn 
   await read(page, 'Timesheet updated successfully!');
   await tab('Home');
   await expect(page.getByText('Duration : 6.00')).toBeVisible(); // else SUBMIT would send two hours
+
+  // But not after each task that is changed here: what comes late would stand in the place of what was saved.
+  let loads = 0;
+  page.on('request', (request) => (loads += Number(request.url().includes('GetTimeSheetStatusDetails'))));
+  await button(page, 'Edit').first().click();
+  await write(page.getByRole('textbox', { name: 'Description' }), 'Late deliveries');
+  await button(page, 'UPDATE').click();
+  await expect(page.getByText('Late deliveries')).toBeVisible();
+  expect(loads).toBe(0);
 });
 
 test('periods are found by client and exported', async ({ signIn }) => {

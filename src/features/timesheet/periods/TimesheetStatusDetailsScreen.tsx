@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 
@@ -70,8 +71,12 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   /** New tasks and copies. */
   const [toAdd, setAdded] = useKept('added', noRows);
   const [safely, isUnsure] = useSafeSave(loadOwn, toAdd);
-  // In the other tab, its tasks may be changed or stopped meanwhile: all of them are sent.
-  const period = useRecord(load, { onFocus: !isUnsure, clearOnFailure: true });
+  const tab = useNavigation().getParent()!;
+  const period = useRecord(load, {
+    // In another tab, its tasks may be changed or stopped meanwhile: all of them are sent.
+    follow: (reload) => tab.addListener('focus', () => isUnsure.current || reload()),
+    clearOnFailure: true,
+  });
   const stored = period.record ?? nothing;
 
   /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */

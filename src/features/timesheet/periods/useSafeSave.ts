@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef } from 'react';
 
 import { sameId } from '@/core/sameId';
 import { ifAnswered } from '@/core/sending/isDone';
@@ -25,7 +25,7 @@ const createSending = () => ({
  */
 export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
   const [{ steps, found }, begin] = useSending('sending', createSending);
-  const [isUnsure, setUnsure] = useState(false);
+  const isUnsure = useRef(false);
   const lookup: Lookup<PeriodRow, { tasks: PeriodRow[]; isHandIn: boolean }> = {
     rows: () => load(true),
     id: ({ TimesheetId }) => TimesheetId,
@@ -51,7 +51,7 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
   ) => {
     begin();
     await steps.settle('tasks');
-    setUnsure(false);
+    isUnsure.current = false;
     const tasks = given
       .filter(({ id }) => !found.has(id) || found.get(id))
       .map((task) => ({ ...task, TimesheetId: found.get(task.id) ?? task.TimesheetId }));
@@ -61,7 +61,7 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
     const saving = steps.do('tasks', { tasks, isHandIn }, () => save(tasks).then(ifAnswered), look);
     const outcome = await outcomeOf(
       saving.catch((refusal) => {
-        setUnsure(!!look && isUncertain(refusal));
+        isUnsure.current = !!look && isUncertain(refusal);
         throw refusal;
       }),
     );
