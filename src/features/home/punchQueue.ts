@@ -59,15 +59,11 @@ export const countLike = (punch: KeptPunch, history: AttendanceHistoryRow[]) =>
 
 /**
  * Whether the firm has a punch whose sending got no answer. It has when it tells one more of that kind than it was known
- * to have before, and none of the other kind after that: else they may have been made with another phone since the device
- * last heard of the day. One that was sent late is known by its time.
+ * to have before; one that was sent late is known by its time.
  */
 function isInHistory(punch: KeptPunch, history: AttendanceHistoryRow[]) {
   if (punch.KnownBefore === null) return false;
-  if (punch.KnownBefore !== late) {
-    const latest = history.filter(isFromApp).slice(-1);
-    return countLike(punch, latest) > 0 && countLike(punch, history) > punch.KnownBefore;
-  }
+  if (punch.KnownBefore !== late) return countLike(punch, history) > punch.KnownBefore;
   const time = readDate(punch.AttendanceDate, 'written');
   const atThatTime = history.filter((one) => readDate(one.AttendanceDate, 'written').isSame(time, 'second'));
   return countLike(punch, atThatTime) > 0;

@@ -181,17 +181,14 @@ test.each<[what: string, answers: Answer[], sent: string[], firmHas: string[], w
   expect(mockQuestions.splice(0).join()).toMatch(answers.includes(409) ? /Check-Out of .+Answer 409/s : /^$/);
 });
 
-test.each<[what: string, answer: Answer, elsewhere: string, sent: string[]]>([
-  ['reached the firm', 'lost', '', ['now: Login']],
-  ['did not', 0, '', ['now: Login', 'late: Login']],
-  ['did not, after others with a card', 0, 'card', ['now: Login', 'late: Login']],
-  ['reached the firm, after others with another phone', 'lost', 'mobile', ['now: Login']],
-  ['did not, after others with another phone', 0, 'mobile', ['now: Login', 'late: Login']],
-])('a punch without an answer that %s is there once', async (_, answer, AttendanceMode, sent) => {
+test.each<[what: string, answer: Answer, elsewhere: string[], sent: string[]]>([
+  ['reached the firm', 'lost', [], ['now: Login']],
+  ['did not', 0, [], ['now: Login', 'late: Login']],
+  ['did not, after others with a card', 0, [In, Out], ['now: Login', 'late: Login']],
+])('a punch without an answer that %s is there once', async (_, answer, elsewhere, sent) => {
   await punch('Login');
   await punch('Logout');
-  const elsewhere = AttendanceMode ? [In, Out] : [];
-  mockFirm.history.push(...elsewhere.map((kind) => ({ TransDescription: kind, AttendanceMode }) as KeptPunch));
+  mockFirm.history.push(...elsewhere.map((kind) => ({ TransDescription: kind, AttendanceMode: 'card' }) as KeptPunch));
   mockFirm.answers = [answer];
   mockFirm.sent = [];
   await punch('Login');
