@@ -282,6 +282,13 @@ test('a punch that got an empty answer stays until the firm tells it', async () 
   await sendWaitingPunches();
   expect(waiting()).toEqual([]);
   expect(mockFirm.sent).toEqual(['now: Login']);
+
+  // On the next day it would be sent again.
+  mockFirm.answers = [{ status: 200, payload: {}, isTaken: true }];
+  mockIsActive = false;
+  await punch('Logout');
+  mockIsActive = true;
+  expect(waiting()).toEqual([]);
 });
 
 test.each([25_000, 70_000])('a firm that takes %i ms has each punch once, and in their order', async (time) => {

@@ -28,6 +28,7 @@ import {
   isKnownAlready,
   leaveUnsure,
   outcomeOf,
+  readDay,
   sendEarlierPunches,
   sendOlderPunches,
 } from './punchQueue';
@@ -167,6 +168,8 @@ async function send(transaction: AttendanceTransaction, punch: KeptPunch, end: n
   const outcome = outcomeOf(result);
   if (outcome === 'unsure') {
     if (isKept) await leaveUnsure([punch], begin);
+    // The firm tells only today, and the app may not be opened before tomorrow: it would be sent again then.
+    if (isKept && !isAppActive()) await readDay().catch((error) => log('A punch may be sent twice', error));
     return leave();
   }
   const settle = () => {
