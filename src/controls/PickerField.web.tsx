@@ -55,6 +55,10 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
     setText(undefined);
     if (picked) take(picked);
   });
+  const openPicker = () => {
+    picker.current!.value = readMoment(text ?? '', mode) || value; // it tells only of another one than it has
+    picker.current!.showPicker();
+  };
   useEffect(() => {
     picker.current!.onchange = pick; // not React's: that comes with each month that one turns to
   }, []);
@@ -76,7 +80,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
       onClick={({ target }) => {
         if (field.disabled) return;
         (writing.current ?? picker.current)!.focus();
-        if (!writing.current?.parentElement!.contains(target as Node)) picker.current!.showPicker();
+        if (!writing.current?.parentElement!.contains(target as Node)) openPicker();
       }}
       style={{ display: 'contents', cursor: 'pointer' }}
     >
@@ -112,7 +116,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
               if (event.key === 'Enter') read();
               if (event.key !== 'ArrowDown') return;
               event.preventDefault(); // it would move the cursor, too
-              picker.current!.showPicker();
+              openPicker();
             }}
             onBlur={({ target }) => {
               if (document.activeElement === target) return; // it is only another window

@@ -37,8 +37,7 @@ function readDay(text: string) {
 const putsMonthFirst = () => /^\D*12/.test(new Date(2026, 11, 25).toLocaleDateString());
 
 function readTime(text: string) {
-  const [, hours, minutes = '00', half] =
-    /^\s*(\d{1,2})(?:[:.h ]?(\d\d))?(?::\d\d)?\s*(?:([ap])\.?m?\.?)?\s*$/i.exec(text) ?? [];
+  const [, hours, minutes = '00', half] = /^\s*(\d{1,2})(?:[:.h ]?(\d\d))?\s*(?:([ap])\.?m?\.?)?\s*$/i.exec(text) ?? [];
   const hour = half && Number(hours) <= 12 ? (Number(hours) % 12) + (/p/i.test(half) ? 12 : 0) : Number(hours);
   return hour < 24 && minutes < '60' ? `${String(hour).padStart(2, '0')}:${minutes}` : '';
 }
