@@ -221,11 +221,12 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   await button(page, 'Request for Rescheduling').click();
   await expect(reason).toHaveValue('');
   await expect(page.getByRole('dialog').getByText('Another meeting')).toHaveCount(0);
-  // Nobody asks twice because the list could not be loaded again.
+  // Where the list could not be loaded again, the other interviews can be read all the same.
   firm.setFaults({ next: { path: 'getInterviewDetails', answer: 503 } });
   await submit.click();
   await expect(page.getByText('Request Submitted Successfully')).toBeVisible();
-  await expect(button(page, 'Request for Rescheduling')).toHaveCount(0);
+  await expect(page.getByText('what you see may be old')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Henrike Tamm - L1' })).toBeVisible();
 });
 
 test('skills and scale are those of the organisation', async ({ page, signIn }) => {

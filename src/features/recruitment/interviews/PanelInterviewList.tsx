@@ -49,8 +49,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
   const today = useToday();
   const { isGlobal, employerId, picker } = useChosenOrganization();
   const load = () => getInterviewList(employerId, interviewStatus, null, notificationParam, isGlobal);
-  // An interview for which another date was asked must not look as if that had still to be done.
-  const list = useList(load, { of: employerId, onFocus: true, clearOnFailure: true });
+  const list = useList(load, { of: employerId, onFocus: true });
   const [askText, popup] = useTextPopup();
 
   const [reschedule] = useAction(async (row: InterviewItem) => {
