@@ -113,3 +113,19 @@ test('a time that another one moves is shown as it is now, and stays so', async 
   await expect(end).toHaveValue('10:45 pm');
   await expect(day).toHaveValue(dayjs().add(1, 'year').format('01-[Jan]-YYYY'));
 });
+
+test('the press that leaves the day of an expense counts, too', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('EXPENSE', { currentpage: 0 }));
+  await page.getByRole('button', { name: 'New expense request' }).click();
+  await button(page, 'Add Expense').click();
+  const refusal = page.getByText('Please select travel mode');
+  for (const days of [2, 1]) {
+    await page.getByLabel('Amount Spent On').click();
+    await page.keyboard.type(dayjs().subtract(days, 'day').format('YYYY-MM-DD'));
+    await button(page, 'Add Expense').scrollIntoViewIfNeeded();
+    await pressMoving(button(page, 'Add Expense'));
+    await expect(refusal).toBeVisible();
+    await expect(refusal).toBeHidden();
+  }
+});

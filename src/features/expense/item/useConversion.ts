@@ -75,7 +75,7 @@ export function useConversion(
 
   const askAnew = (...question: Parameters<typeof ask>) => {
     if (!isOn) return;
-    setAsking(true);
+    setAsking(!isOneCurrency(question[0])); // even for a moment, it would take the press on the button
     void ask(...question);
   };
   const [from, to] = [codeOf(form.TxnCurrencyCodeText), codeOf(form.ReqCurrencyCodeText)];
