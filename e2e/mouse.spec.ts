@@ -24,7 +24,7 @@ test('a press counts although the hand moves', async ({ page, signIn }) => {
   await expect(page.getByRole('tabpanel', { name: 'All\nBookings' })).toBeInViewport();
 });
 
-test('a contact can be marked', async ({ page, signIn }) => {
+test('a contact can be marked, and is pressed by keyboard too', async ({ page, signIn }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('TEAM'));
   await unfold(page.getByRole('button', { name: /^Amal Kheridan/ }));
@@ -36,6 +36,10 @@ test('a contact can be marked', async ({ page, signIn }) => {
   await page.mouse.move(x + 110, y + height / 2, { steps: 5 });
   await page.mouse.up();
   expect(await page.evaluate(() => String(getSelection()))).toContain('kheridan');
+
+  const letter = page.waitForRequest(/^mailto:/);
+  await page.getByRole('link', { name: people.amal.userName }).press('Enter');
+  await letter;
 });
 
 test('a press anywhere in a field begins to write', async ({ page, signIn }) => {

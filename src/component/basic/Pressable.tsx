@@ -35,13 +35,17 @@ export function Pressable({ does, target, role, onPress, ...rest }: Props) {
     hurryMessages();
     onPress!(event);
   };
+  const pressByNoFinger = onPress && !rest.disabled ? () => press({} as GestureResponderEvent) : undefined;
+  // By keyboard, a browser presses only links with an address of their own.
+  const keys = role === 'link' && { onKeyDown: ({ key }: { key?: string }) => key === 'Enter' && pressByNoFinger?.() };
   return (
     <PlatformPressable
       {...rest}
+      {...keys}
       role={role === 'tab' ? tab : role}
       onPress={onPress && press}
       // VoiceOver would touch the middle, where something else may lie over it.
-      onAccessibilityTap={onPress && !rest.disabled ? () => press({} as GestureResponderEvent) : undefined}
+      onAccessibilityTap={pressByNoFinger}
     />
   );
 }
