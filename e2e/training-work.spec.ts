@@ -141,7 +141,9 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
 
   firm.setFaults({ next: { path: 'viewTrainingDetails', answer: 500 } });
   await button(page, 'Ok').click();
-  await button(page, 'Provide Feedback').click(); // loads the training again
+  await page.getByText('what you see may be old').waitFor();
+  await page.evaluate(() => openRoute!('HOME'));
+  await page.evaluate((TrainingId) => openRoute!('TRAINING_DETAIL', { training: { TrainingId } }), freight);
   await button(page, 'My Feedback').click();
   await expect(page.getByRole('radio', { name: 'Just right' })).toBeChecked();
   await page.getByText('Ask for the index').waitFor();

@@ -19,7 +19,6 @@ import { at } from '@/core/sending/call';
 import { isUncertain } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
-import type { Loading } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
@@ -41,7 +40,14 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
   return (
     <Screen header_title="Training Details">
       <RecordView of={detail}>
-        {(record) => <TrainingDetail loaded={record} loading={detail} extra={extra} hasCertificate={hasCertificate} />}
+        {(record) => (
+          <TrainingDetail
+            loaded={record}
+            reload={detail.reloadAfterChange}
+            extra={extra}
+            hasCertificate={hasCertificate}
+          />
+        )}
       </RecordView>
     </Screen>
   );
@@ -49,13 +55,13 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
 
 interface TrainingDetailProps {
   loaded: TrainingDetailRecord;
-  loading: Loading;
+  reload: () => void;
   extra: { teamMemberId?: number; teamMemberName?: string };
   hasCertificate: boolean;
 }
 
-function TrainingDetail({ loaded, loading, extra, hasCertificate }: TrainingDetailProps) {
-  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, loading.reloadAfterChange);
+function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetailProps) {
+  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, reload);
   const offers = offersOf(training, useToday());
   const canDownload = offers.certificate && hasCertificate;
   const { TrainingID, IsFeedbackSubmitted, IsTrainer } = training;
@@ -72,13 +78,11 @@ function TrainingDetail({ loaded, loading, extra, hasCertificate }: TrainingDeta
               kind="outline"
               button_title={IsFeedbackSubmitted ? 'My Feedback' : 'Provide Feedback'}
               onPress={() =>
-                loading.failure
-                  ? loading.reload() // it may have been given since
-                  : RootNavigation.navigate(Routes.TrainingFeedback, {
-                      trainingId: TrainingID,
-                      isFeedbackSubmitted: IsFeedbackSubmitted,
-                      isTrainer: IsTrainer,
-                    })
+                RootNavigation.navigate(Routes.TrainingFeedback, {
+                  trainingId: TrainingID,
+                  isFeedbackSubmitted: IsFeedbackSubmitted,
+                  isTrainer: IsTrainer,
+                })
               }
               buttonStyle={styles.feedback}
             />
