@@ -24,5 +24,5 @@ test('hours are added exactly', () =>
     3.3,
   ));
 
-test('weekdays are heard in the order in which they are said', () =>
-  expect(spokenDays('repeat task on wednesday monday')).toEqual(['Wednesday', 'Monday']));
+test('weekdays are heard once, in the order in which they are said', () =>
+  expect(spokenDays('repeat task from wednesday 6 January on monday and wednesday')).toEqual(['Wednesday', 'Monday']));

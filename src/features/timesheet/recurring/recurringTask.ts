@@ -97,6 +97,6 @@ export function tasksFor(form: RecurringTaskForm, dates: string[]): TimesheetTas
 
 /** The weekdays that are said, in that order. */
 export const spokenDays = (command: string) =>
-  [...command.matchAll(/\b(mon|tues|wednes|thurs|fri|satur|sun)day/g)].map(([day]) =>
+  [...new Set(command.match(/\b(mon|tues|wednes|thurs|fri|satur|sun)day/g))].map((day) =>
     weekdays.find((name) => name.toLowerCase() === day)!,
   );
