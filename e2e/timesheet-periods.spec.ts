@@ -87,6 +87,13 @@ test('two periods are handed in together and approved together', async ({ signIn
   await expect(manager.getByText('Timesheet approved successfully.')).toBeVisible();
   await expect(period(manager, 'Emp Name')).toHaveCount(0); // the search goes on applying
 
+  await button(manager, 'Open filter').click();
+  await manager.getByRole('button', { name: 'Select Client(s)' }).click();
+  await manager.getByRole('checkbox', { name: 'Salling, Brandt & Sons' }).click();
+  await manager.keyboard.press('Escape');
+  await choose(manager, 'Select Organization', 'Marenholt'); // as before
+  await expect(button(manager, 'Select Client(s), 1 Item Selected')).toBeVisible();
+
   await filterBy(page, 'Select Status', 'Approved');
   await openDetails(page, 'Weekly Supplier Review');
   await expect(page.getByText('End Time : ')).toHaveCount(1); // what ran has ended
@@ -163,6 +170,8 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   await button(manager, 'REJECT').click();
   await expect(manager.getByText('Please input your comment.')).toBeVisible();
   await manager.getByRole('textbox', { name: 'Please mention comment' }).fill('Who counted the pallets?');
+  await button(manager, 'Back').click();
+  await answer(manager, 'No'); // to leaving without the comment
   await button(manager, 'REJECT').click();
   await answer(manager, 'Yes');
   await expect(manager.getByText('Task Rejected Successfully.')).toBeVisible();

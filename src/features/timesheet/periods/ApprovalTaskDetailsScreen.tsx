@@ -21,6 +21,7 @@ import { useKept } from '@/core/useKept';
 import { useLeaveQuestion } from '@/core/useLeaveQuestion';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
+import { useTyped } from '@/core/useTyped';
 
 import {
   getApprovalTaskDetails,
@@ -68,7 +69,6 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const [user] = useState(() => getUserInfo()!); // also while the screen is left at signing out
   const [status, setStatus] = useState(data.ApprovalStatus);
   const [wasSaved, setWasSaved] = useState(false);
-  const [comment, setComment] = useKept('comment', '');
   const [missing, setMissing] = useState<Fault>();
   const [isOpen, setOpen] = useState({ own: true, modified: true });
   const scroll = useRef<KeyboardScrollHandle>(null);
@@ -121,7 +121,9 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const adminComment = own[0]?.AdminComments ?? '';
   const isAdminRejected = adminStatus === 'admin rejected';
   const isFrozen = adminStatus === 'freeze';
-  const decides = !draft && canDecide(stored, status, !!inClickTime?.approver);
+  const isDecidable = canDecide(stored, status, !!inClickTime?.approver);
+  const decides = !draft && isDecidable;
+  const [comment, setComment] = useTyped('comment', '', isDecidable);
   const figures = { ...figuresOf(own), ...(!own.length && { logged: formatAmountText(data.TotalDuration) }) };
 
   // Changes
@@ -204,6 +206,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     } as const;
     const outcome = await outcomeOf(updateTaskStatus({ approvalDetails: [decision] }), true);
     if (outcome === 'done') showFlashMessage(`Task ${AppStatus} Successfully.`);
+    if (outcome === 'done' || outcome === 'late') setComment('');
     if (outcome === 'done' && isApprove && inClickTime?.both) setStatus(AppStatus);
     else if (outcome === 'done' || outcome === 'late') RootNavigation.goBack(); // the list tells how it stands now
   });

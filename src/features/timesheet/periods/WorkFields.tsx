@@ -1,5 +1,6 @@
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
+import { sameId } from '@/core/sameId';
 import type { List } from '@/core/useList';
 
 import type { EmployerRow, TimesheetLookup } from '../types';
@@ -29,7 +30,9 @@ export function WorkFields({ value, onChange, employers, clients, projects }: Wo
         options={employers.rows}
         onPressEmpty={employers.failure && employers.reload}
         selected={value.employer}
-        onSelectItem={(employer) => onChange({ employer })}
+        onSelectItem={(employer) => {
+          if (!sameId(employer.Employerid, value.employer?.Employerid)) onChange({ employer }); // else the others stay
+        }}
         rowKeyExtractor={({ Employerid }) => Employerid}
         rowValueExtractor={({ EmployerName }) => EmployerName}
       />
