@@ -60,6 +60,20 @@ test.each<[string | undefined, Partial<DailyTaskForm>, Press]>([
 test('a running task keeps its start when it is changed in Timer mode', () => {
   const sent = taskToSend({ ...form, isManually: false }, { date, tasks, task: running }, 'save', now);
   expect(sent).toMatchObject({ TimesheetId: 8, StartTime: '09:00 am', EndTime: null, projectId: 4 });
+  // After a break, the hours before it stay.
+  const kept = taskToSend({ ...form, isManually: false }, { date, tasks, task: tasks[0] }, 'save', now);
+  expect(kept).toMatchObject({ TimesheetId: 7, Duration: '16.00' });
+  const further = taskToSend({ ...form, isManually: false }, { date, tasks, task: tasks[0] }, 'start', now);
+  expect(further).toMatchObject({ TimesheetId: '', StartTime: '12:00 pm', Duration: '0.00' });
+});
+
+test.each([
+  ['1.5', { StartTime: '09:00 am', EndTime: '10:30 am', Duration: '1.5' }],
+  ['2', { StartTime: null, EndTime: null, Duration: '02.00' }],
+])('a task that was timed for 1.50 hours, sent with %s', (duration, sent) => {
+  const stopped = task({ TimesheetId: 9, StartTime: '09:00 am', EndTime: '10:30 am', TaskDuration: '1.50' });
+  const written = { ...form, start: '09:00', end: '10:30', duration, description: 'Other words' };
+  expect(taskToSend(written, { date, tasks, task: stopped }, 'save', now)).toMatchObject(sent);
 });
 
 test.each([

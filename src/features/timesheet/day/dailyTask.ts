@@ -1,4 +1,4 @@
-import { removeFormat, total } from '@/core/money';
+import { amountToSend, removeFormat, toHundredths, total } from '@/core/money';
 import { sameId } from '@/core/sameId';
 import type { Checks } from '@/core/useForm';
 
@@ -17,6 +17,7 @@ import {
   nextTaskId,
   taskTime,
   timeChecks,
+  timesToSend,
   type TaskForm,
 } from '../task/taskForm';
 import type { DayTask, TimesheetProject, TimesheetTask } from '../types';
@@ -53,29 +54,27 @@ export function dailyChecks(form: DailyTaskForm, day: DayOfTask, press: Press): 
   ];
 }
 
-/** The task as it is sent. One that runs goes on with its start and its hours. */
+/**
+ * The task as it is sent. One that runs goes on with its start and its hours until hours are typed; one that has hours
+ * already keeps them, and what is started then is a task of its own.
+ */
 export function taskToSend(form: DailyTaskForm, day: DayOfTask, press: Press, now: Moment): TimesheetTask | DayTask {
   const { date, tasks, task } = day;
-  const hasTimes = form.isManually && needsOf(form.project).times;
+  const { StartTime = null, EndTime = null, TaskDuration = null } = task ?? {};
   const timed =
     press === 'start'
       ? { StartTime: taskTime(now.time, true), EndTime: null, Duration: '0.00' }
-      : task && isRunning(task)
-        ? { StartTime: task.StartTime, EndTime: null, Duration: resent(task, date).Duration }
-        : { StartTime: null, EndTime: null, Duration: '0.00' };
+      : { StartTime, EndTime, Duration: amountToSend(TaskDuration) };
   const written = {
     TimeSheetDate: date,
     ...(form.isManually
-      ? {
-          StartTime: hasTimes ? taskTime(form.start) : null,
-          EndTime: hasTimes ? taskTime(form.end) : null,
-          Duration: completeDuration(form.duration),
-        }
+      ? { ...timesToSend(form, EndTime ? task : undefined), Duration: completeDuration(form.duration) }
       : timed),
     description: form.description || null,
     TSStatus: press === 'submit' ? 'Submitted' : '',
   };
-  if (!task) return newRecord(form, { ...written, TaskId: nextTaskId(tasks) });
+  const keepsHours = press === 'start' && toHundredths(TaskDuration) > 0;
+  if (!task || keepsHours) return newRecord(form, { ...written, TaskId: nextTaskId(tasks) });
   return { ...task, ...written, ...chosenFields(form), IsActive: 'Y' };
 }
 

@@ -49,7 +49,8 @@ export function measure(task: DayTask, tasks: DayTask[], date: string, now: Mome
   };
 }
 
-function timeAfter(start: string, hours: number) {
+/** The time of the same day so many hours later. */
+export function timeAfter(start: string, hours: number) {
   const minutes = Math.min(
     minutesBetween('00:00', start) + Math.round(60 * hours),
     minutesBetween('00:00', lastMinute),

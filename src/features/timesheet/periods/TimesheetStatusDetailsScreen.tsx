@@ -23,6 +23,7 @@ import { present } from '../day/taskTimer';
 import { getModifiedApprovalTaskDetails, GetTimeSheetStatusDetails, SaveTasklaneData } from '../services';
 import { dayIsOverWords } from '../task/taskForm';
 import { openCSV } from './csv';
+import { changeOf } from './editTask';
 import { PeriodFigures, PeriodHeading, PeriodInformation, periodStyles } from './PeriodParts';
 import { PeriodTaskList } from './PeriodTaskList';
 import {
@@ -82,11 +83,12 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */
   const [changes, setChanges] = useKept<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>('changes', noChanges);
   const changed = changes.savedIn && changes.savedIn !== stored ? [] : changes.rows;
+  const changeTo = (task: PeriodRow) => changed.find((one) => isSameTask(one, task));
   /** What was submitted still shows, but is not kept: after a rejection it would be sent again. */
   const [submitted, setSubmitted] = useState<{ own: PeriodRow[]; added: PeriodRow[] }>();
   const allowChanges = route.params.allowChanges && !submitted;
   const { own, added } = submitted ?? {
-    own: stored.own.map((task) => (!isHandedIn(task) && changed.find((one) => isSameTask(one, task))) || task),
+    own: stored.own.map((task) => (isHandedIn(task) ? task : { ...task, ...changeTo(task) })),
     added: toAdd,
   };
   const all = [...own, ...added];
@@ -97,8 +99,9 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       taskList: all,
       of: [...periodId(data), task.TimesheetId || all.indexOf(task)],
       callBack: (next) => {
-        if (next.TimesheetId) setChanges({ rows: [next, ...changed.filter((one) => !isSameTask(one, next))] });
-        else setAdded(withTask(added, next));
+        if (!next.TimesheetId) return setAdded(withTask(added, next));
+        const others = changed.filter((one) => !isSameTask(one, next));
+        setChanges({ rows: [{ ...changeTo(task), ...changeOf(task, next) }, ...others] });
       },
     });
   const clone = (task: PeriodRow) => {

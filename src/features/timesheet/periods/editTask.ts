@@ -1,5 +1,5 @@
 import { formatTimeInput } from '@/core/text/format';
-import { amountToSend } from '@/core/money';
+import { amountToSend, toHundredths } from '@/core/money';
 import type { Checks } from '@/core/useForm';
 
 import {
@@ -14,8 +14,8 @@ import {
   minutesBetween,
   needsOf,
   nextTaskId,
-  taskTime,
   timeChecks,
+  timesToSend,
   type TaskForm,
 } from '../task/taskForm';
 import { dateOf, descriptionOf, onDay, type PeriodRow } from './periodTasks';
@@ -67,8 +67,7 @@ export function changedTask(task: PeriodRow, form: PeriodTaskForm, tasks: Period
     ...task,
     ...chosen,
     ProjectId: projectId,
-    StartTime: times ? taskTime(form.start) : null,
-    EndTime: times ? taskTime(form.end) : null,
+    ...timesToSend(form, isMoved && !task.EndTime ? undefined : task), // nothing runs on another day
     Duration,
     TaskDuration: Number(Duration),
     description: form.description,
@@ -77,4 +76,14 @@ export function changedTask(task: PeriodRow, form: PeriodTaskForm, tasks: Period
     IsQueued: 0,
     TaskId: isMoved || !task.TaskId ? nextTaskId(others, 5000 + tasks.length) : task.TaskId,
   };
+}
+
+/** What is kept of a change until it is saved: hours that it left as they were may be corrected elsewhere meanwhile. */
+export function changeOf(task: PeriodRow, changed: PeriodRow): PeriodRow {
+  const { StartTime, EndTime, Duration, TaskDuration, ...rest } = changed;
+  const isSame =
+    toHundredths(TaskDuration) === toHundredths(task.TaskDuration) &&
+    fieldTime(StartTime) === fieldTime(task.StartTime) &&
+    fieldTime(EndTime) === fieldTime(task.EndTime);
+  return isSame ? rest : changed;
 }

@@ -2,8 +2,8 @@ import { formatDate } from '@/core/dates';
 import { formatAmountText, removeFormat, total } from '@/core/money';
 import type { Id } from '@/core/types';
 
-import { isClosed, isRunning, measure, type Moment } from '../day/dayTasks';
-import { dayIsOver, hoursOf, nextTaskId } from '../task/taskForm';
+import { isClosed, isRunning, measure, timeAfter, type Moment } from '../day/dayTasks';
+import { dayIsOver, fieldTime, hoursOf, nextTaskId } from '../task/taskForm';
 import type { AdminStatusRecord, DayTask, PeriodTask } from '../types';
 
 /** A task of a period, on the screen where it is looked at and changed. */
@@ -111,13 +111,18 @@ export const newTask = (list: PeriodRow[], TSStatus: string): PeriodRow => ({
 export const withTask = (list: PeriodRow[], task: PeriodRow) =>
   list.some(({ id }) => id === task.id) ? list.map((one) => (one.id === task.id ? task : one)) : [task, ...list];
 
-/** With an end for what still runs: it would be handed in without one. */
+/**
+ * With an end for what still runs: it would be handed in without one. What was left running on an earlier day has the
+ * hours that are shown, not those until midnight.
+ */
 export const ended = (tasks: PeriodRow[], now: Moment) =>
   tasks.map((task) => {
     if (!isRunning(asDayTask(task))) return task;
     const day = formatDate(dateOf(task), 'YYYY-MM-DD', 'written');
     const sameDay = onDay(tasks, day).map(asDayTask);
-    const { EndTime, Duration, TaskDuration } = measure(asDayTask(task), sameDay, day, now, true);
+    const shown = day < now.day ? hoursOf([task]) : 0;
+    const end = shown ? { day, time: timeAfter(fieldTime(task.StartTime), shown) } : now;
+    const { EndTime, Duration, TaskDuration } = measure(asDayTask(task), sameDay, day, end, true);
     return { ...task, EndTime, Duration, TaskDuration };
   });
 

@@ -2,7 +2,7 @@ import { firstFault } from '@/core/useForm';
 
 import type { AdminStatusRecord, TimesheetSummary } from '../types';
 import { csvLine } from './csv';
-import { changedTask, durationOf, formOf, taskChecks } from './editTask';
+import { changedTask, changeOf, durationOf, formOf, taskChecks } from './editTask';
 import {
   approverRecord,
   canDecide,
@@ -132,6 +132,8 @@ test('what still runs is ended now, and with its day when that is over', () => {
   const now = { day: '2026-03-09', time: '10:30' };
   expect(ended([running], now)[0]).toMatchObject({ EndTime: '10:30 am', Duration: '2.50' });
   expect(ended([running], { ...now, day: '2026-03-10' })[0]).toMatchObject({ EndTime: '11:59 pm' });
+  const forgotten = task(1, 8, { EndTime: null });
+  expect(ended([forgotten], { ...now, day: '2026-03-10' })[0]).toMatchObject({ EndTime: '04:00 pm', Duration: '8.00' });
 
   // What was handed in before, with its whole day, is not sent again: the firm would refuse all of it.
   const [first, second] = employeeRecords([running, task(2, 8, { TSStatus: 'Submitted' })], now);
@@ -174,7 +176,15 @@ describe('the form of a task', () => {
       TaskDuration: 8,
       StartTime: '08:00 AM',
     });
+    expect(changedTask(old, typed, [])).toMatchObject({ StartTime: '08:00 AM', EndTime: '04:00 PM' });
     expect(changedTask(old, { ...typed, duration: '8.25' }, [old, other])).toBeNull();
+    const running = task(3, 2, { EndTime: null });
+    const mended = { ...typed, ...formOf(running), description: 'Walls' };
+    expect(changedTask(running, mended, [running])).toMatchObject({ StartTime: '08:00 AM', EndTime: null });
+    const changed = (form: object) => changeOf(old, changedTask(old, { ...typed, ...form }, [])!);
+    expect(changed({ description: 'Walls' })).not.toHaveProperty('TaskDuration'); // it may be corrected elsewhere
+    expect(changed({ duration: '5' })).toMatchObject({ Duration: '05.00', TaskDuration: 5 });
+    expect(changedTask(running, { ...mended, date: '2026-03-10' }, [running])).toMatchObject({ StartTime: null });
     expect(changedTask(old, { ...typed, duration: '5', date: '2026-03-10' }, [old, other])).toMatchObject({
       TaskId: 5002,
       Duration: '05.00',

@@ -1,9 +1,9 @@
 import { formatTimeInput } from '@/core/text/format';
-import { total } from '@/core/money';
+import { toHundredths, total } from '@/core/money';
 import type { Id } from '@/core/types';
 import type { Checks } from '@/core/useForm';
 
-import type { Hours, TimesheetLookup, TimesheetProject, TimesheetTask } from '../types';
+import type { Hours, PeriodTask, TimesheetLookup, TimesheetProject, TimesheetTask } from '../types';
 
 /** What every form for a task has, be it for one day, for many, or for a period. */
 export interface TaskForm {
@@ -130,6 +130,16 @@ export const descriptionCheck = ({ project, description }: TaskForm): Checks<Tas
 ];
 
 // What is sent
+
+/** The times that are typed. Where the project takes none, a task that was timed keeps its own as long as its hours. */
+export function timesToSend(
+  { project, start, end, duration }: TaskForm,
+  task?: Pick<PeriodTask, 'StartTime' | 'EndTime' | 'TaskDuration'>,
+) {
+  if (needsOf(project).times) return { StartTime: taskTime(start), EndTime: taskTime(end) };
+  const isKept = toHundredths(task?.TaskDuration) === toHundredths(duration);
+  return { StartTime: (isKept && task?.StartTime) || null, EndTime: (isKept && task?.EndTime) || null };
+}
 
 /** What was chosen, in the fields of a task; null where the project asks for nothing. */
 export function chosenFields({ project, sdlc, workItem, workProduct, location }: TaskForm) {

@@ -11,7 +11,7 @@ import { useRecord } from '@/core/useRecord';
 import { getAllLocations, getGetLocatioName, getLookUpDetails, type getEmployeeProjectList } from '../services';
 import type { TimesheetLookup, TimesheetProject } from '../types';
 import { spokenDuration, spokenTime } from './spokenTask';
-import { minutesBetween, withTime, type TaskForm } from './taskForm';
+import { minutesBetween, needsOf, withTime, type TaskForm } from './taskForm';
 
 /** What a task to be changed has chosen; the choices are selected as their lists come. */
 export interface ChosenIds {
@@ -52,7 +52,11 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
   const { task, onOtherProject, name } = options;
   const hasUsualPlace = options.hasUsualPlace ?? !task?.Location;
   const isUnseen = !task?.projectId; // a new one can be described meanwhile
-  const projects = useList(async () => projectsIn((await options.projects()).payload), { of: options.of, isUnseen });
+  const projects = useList(async () => projectsIn((await options.projects()).payload), {
+    of: options.of,
+    isUnseen,
+    onFocus: isUnseen, // the form of recurring tasks stays open for days, and people get new projects
+  });
   const locations = useList(getAllLocations, { isUnseen });
   const usual = useRecord(hasUsualPlace ? getGetLocatioName : null, { isQuiet: true, isUnseen });
   const place = usual.record?.Location;
@@ -105,15 +109,13 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
     passes: (checksOf: (form: Form) => Checks<Form>) => fields.passes((now) => checksOf(complete(now))),
     lists: { projects, locations, lookups, sdlcs, workItems, workProducts },
     chooseProject: (next: NonNullable<TaskForm['project']>) => {
-      const isTimed = form.start && form.end;
-      const isOther = project && !sameId(project.ProjectConfigId, next.ProjectConfigId);
+      const isTimed = needsOf(next).times && form.start && form.end; // else it may have been corrected
+      const isSame = project && sameId(project.ProjectConfigId, next.ProjectConfigId);
       change({
         project: next,
-        sdlc: undefined,
-        workItem: undefined,
-        workProduct: undefined,
+        ...(!isSame && { sdlc: undefined, workItem: undefined, workProduct: undefined }),
         ...(isTimed && { duration: String(formatTimeInput(minutesBetween(form.start, form.end))) }),
-        ...(isOther && onOtherProject),
+        ...(project && !isSame && onOtherProject),
       });
     },
     setTime,
