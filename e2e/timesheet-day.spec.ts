@@ -65,6 +65,25 @@ test('a timesheet that stays in sight past midnight goes on with the new day', a
   await page.clock.setSystemTime(today.date(15).toDate());
   await page.clock.runFor(31_000);
   await expect(day(15)).toHaveAttribute('aria-pressed', 'true');
+  // Nor does a look at another month lead back to the day on which this was opened.
+  await button(page, 'Previous month').click();
+  const before = today.subtract(1, 'month').format('MMMM YYYY');
+  await expect(page.getByRole('button', { name: before, pressed: true })).toBeVisible();
+  await button(page, 'Next month').click();
+  await expect(day(15)).toHaveAttribute('aria-pressed', 'true');
+  // Nor is it kept by a day that was looked at, or by a form in which nothing was begun.
+  await day(10).click();
+  await button(page, 'Add Task').click();
+  await page.clock.setSystemTime(today.date(16).toDate());
+  await page.clock.runFor(31_000);
+  await expect(day(16)).toHaveAttribute('aria-pressed', 'true');
+  await expect(button(page, 'SAVE')).toBeVisible();
+  // Nor by another tab that is in sight when the next month begins.
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.clock.setSystemTime(today.add(1, 'month').date(1).toDate());
+  await page.clock.runFor(31_000);
+  await page.getByRole('tab', { name: 'Timesheets' }).click();
+  await expect(page.getByRole('heading', { name: today.add(1, 'month').format('MMMM YYYY') })).toBeVisible();
 });
 
 test('a task like an older one is written down once, whatever becomes of its answer', async ({
@@ -211,6 +230,18 @@ test('one timer measures the running task wherever the user is, until it is stop
   await page.clock.fastForward('06:00');
   await expect(stop).toBeHidden();
 
+  // What is corrected doesn't go back with the project: neither the kind, nor the hours to the times of the timer.
+  const duration = page.getByRole('textbox', { name: 'Duration' });
+  await button(page, 'Edit Weekly Supplier Review').click();
+  await write(duration, '1');
+  await choose(page, 'Work Item Type, Meeting', 'Minutes');
+  await choose(page, 'Project, Weekly Supplier Review', 'Weekly Supplier Review');
+  await expect(button(page, 'Work Item Type, Minutes')).toBeVisible();
+  await expect(duration).toHaveValue('1');
+  await button(page, 'Cancel').click();
+  await yes(page);
+  await duration.waitFor({ state: 'hidden' });
+
   await beginTask(page, 'Minutes');
   await page.getByRole('radio', { name: 'Timer' }).click();
   await button(page, 'START TASK').click();
@@ -326,6 +357,13 @@ test('a task is planned for many days, but for none that is submitted', async ({
   const last = monday.subtract(6, 'day');
   if (last.month() !== dayjs().month()) await button(page, 'Previous month').click();
   await expect(cell(page, last, '12.75Hrs')).toBeVisible();
+
+  // The form stays open for days: by then there may be another project.
+  const recordset = [{ ProjectId: 405, ProjectConfigId: 4051, ProjectName: 'Cold Store' }];
+  firm.setFaults({ next: { path: 'GetProjectDetforTasklaneEntry', answer: 200, body: { recordset } } });
+  await page.getByRole('tab', { name: 'Recurring' }).click();
+  await button(page, 'Select Project').click();
+  await expect(page.getByRole('radio', { name: 'Cold Store' })).toBeVisible();
 });
 
 test('the form of a task is filled in by voice', async ({ page, signIn }) => {

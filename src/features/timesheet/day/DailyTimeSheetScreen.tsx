@@ -84,6 +84,16 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const onMeasured = useEffectEvent((measured: string) => measured === date && reload({ isBackground: true }));
   useEffect(() => onTaskMeasured((measured) => onMeasured(measured)), []);
 
+  /** Whoever comes back the next day writes down that day, unless something was begun before. */
+  const goOn = useEffectEvent(() => {
+    setChosen(undefined);
+    if (!form.current?.isTyped()) setOpenForm((last) => (last && !last.task ? { date: today } : last));
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => goOn());
+    return () => clearTimeout(timer);
+  }, [today]);
+
   const isFormOpen = !!openForm;
   const edited = openForm?.task;
   const tellHub = useEffectEvent((isVisible: boolean) => onShowHideInfo?.(isVisible));
@@ -199,7 +209,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
         )}
         {isFormOpen && (
           <AddDailyTaskScreen
-            key={edited?.TimesheetId ?? 'new'}
+            key={edited?.TimesheetId ?? date}
             ref={form}
             params={{
               date,

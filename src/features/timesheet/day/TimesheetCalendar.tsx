@@ -31,7 +31,8 @@ export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: Timeshe
   const userId = useStore(({ userInfo }) => userInfo?.EmployeeID);
   const today = useToday();
   const [month, turnTo] = useMonth((day) => {
-    if (!selectedDate.startsWith(day.slice(0, 7))) onDateSelected(day);
+    if (selectedDate.startsWith(day.slice(0, 7))) return;
+    onDateSelected(today.startsWith(day.slice(0, 7)) ? today : day); // the list may be open since another day
   });
   const [year, number] = month.split('-');
   const details = useRecord(Number(userId) > 0 ? () => getCalendarDetailsByMonth(`${number}/${year}`) : null, {
