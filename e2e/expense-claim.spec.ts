@@ -49,17 +49,42 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await choose(page, 'Travel Mode', 'Train');
   await button(page, 'Add Expense').click();
   await expect(page.getByText('Please select travel class')).toBeVisible();
+  await choose(page, 'Travel Class', 'Sleeping Car');
+  await choose(page, 'Travel Mode', 'Train'); // as before
+  await choose(page, 'Expense Type', 'Travel');
+  await expect(button(page, 'Travel Class, Sleeping Car')).toBeVisible();
   await fillItem(page, '100');
   await expect(amount(page, 'Amount Requested')).toHaveValue('100');
+  await amount(page, 'Amount Requested').fill('60');
+  await choose(page, 'Currency Spent', 'EUR'); // as before
+  await expect(amount(page, 'Amount Requested')).toHaveValue('60');
   await choose(page, 'Currency Spent', 'GBP');
   await expect(page.getByText('1 GBP = 1.15 EUR')).toBeVisible();
   await expect(amount(page, 'Amount Requested')).toHaveValue('115');
-  // Where there is no rate for another day, the last one holds.
-  firm.setFaults({ next: { path: 'GetConvertedCurrency', answer: 500 } });
-  for (const days of [-2, -1]) await page.getByLabel('Amount Spent On').fill(inDays(days));
+  expect(firm.asked('GetConvertedCurrency')[0].query.currencyDate).toBe(
+    dayjs().subtract(1, 'day').format('YYYY-MMM-DD'),
+  );
+  // The amount follows the rate of another day, unless it was typed. Where there is none, the last one holds.
+  const dayWith = async (days: number, ConvertedRate?: number) => {
+    const answer = ConvertedRate ? 200 : 500;
+    firm.setFaults({ next: { path: 'GetConvertedCurrency', answer, body: { ConvertedRate } } });
+    await page.getByLabel('Amount Spent On').fill(inDays(days));
+  };
+  await dayWith(-2, 1.3);
+  await expect(amount(page, 'Amount Requested')).toHaveValue('130');
+  await amount(page, 'Amount Requested').fill('60');
+  await dayWith(-3, 1.15);
+  await expect(page.getByText('1 GBP = 1.15 EUR')).toBeVisible();
+  await expect(amount(page, 'Amount Requested')).toHaveValue('60');
+  await dayWith(-1);
   await amount(page, 'Amount Spent').fill('200');
   await expect(amount(page, 'Amount Requested')).toHaveValue('230');
   await amount(page, 'Amount Spent').fill('100');
+  await page.getByLabel('Amount Spent On').fill(inDays(20)); // a day to come has no rate yet
+  await expect
+    .poll(() => firm.asked('GetConvertedCurrency').at(-1)!.query.currencyDate)
+    .toBe(dayjs().format('YYYY-MMM-DD'));
+  await page.getByLabel('Amount Spent On').fill(inDays(-1));
   await choose(page, 'Currency Requested', 'Crowns'); // without a rate
   await expect(amount(page, 'Amount Requested')).toHaveValue('');
   await amount(page, 'Amount Requested').fill('1150');
@@ -82,7 +107,9 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
 
   firm.setFaults({ next: { path: 'GetExpenseLevelLookupItems', answer: 500 } }); // limits are asked for once more then
   await button(page, 'Add Expense').click();
+  await choose(page, 'Expense Type', 'Medical'); // only its own days stay within the year
   await fillItem(page, '40.40');
+  await expect(page.getByLabel('Expense From Date')).toHaveAttribute('min', '');
   await choose(page, 'Expense Type', 'Food');
   await choose(page, 'Food Type', 'Lunch');
   await choose(page, 'Currency Requested', 'USD');
@@ -120,9 +147,21 @@ test('a claim for somebody of the team is in the lists at once', async ({ signIn
   await page.getByRole('button', { name: 'Employee Search' }).click();
   await page.getByRole('radio', { name: 'Noor Aldermann' }).click();
   await expect(page.getByText('MH-1048', { exact: true })).toBeVisible();
-  await addItem(page, '12');
+  await button(page, 'Add Expense').click();
+  await fillItem(page, '40');
+  await choose(page, 'Expense Type', 'Food');
+  await choose(page, 'Food Type', 'Lunch');
+  await button(page, 'Add Expense').click();
+  await expect(page.getByText('The expense amount is exceeding the limit.')).toBeVisible(); // the manager's is higher
+  await button(page, 'Save as Draft').click();
+  await page.getByRole('tab', { name: 'My Requests' }).click();
+  await page.getByRole('button', { name: 'EXP-0237' }).click();
+  await page.getByRole('button', { name: 'Edit' }).click();
   await button(page, 'Submit').click();
   await yes(page);
+  await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+  await button(page, 'Back').click();
+  await page.getByRole('tab', { name: 'Team Requests' }).click();
   await expect(page.getByRole('button', { name: 'EXP-0237' }).filter({ visible: true })).toContainText(
     'Noor Aldermann',
   );

@@ -112,7 +112,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
       ...(expense && { expense, onBehalfOfId: kind, status: claim?.RequestStatus }),
       isAdvance: form.isAdvanceRequest,
       arrSummary: form.items,
-      gradeId: self.GradeId,
+      gradeId: claimant.GradeId,
       buName: claim ? claimant.BUName : self.BUName,
       callBack: (item) => change((now) => ({ items: withItem(now.items, item) })),
       onDocumentDeleted: (documentId) => change((now) => ({ items: withoutReceipt(now.items, documentId) })),

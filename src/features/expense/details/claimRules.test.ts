@@ -42,6 +42,9 @@ const offered = (offers: Record<string, boolean>) => Object.keys(offers).filter(
 test.each<[keyof typeof roles, string | number, string, object, string]>([
   ['employee', '7', 'IsSubmitted', {}, 'edit cancel'],
   ['employee', 7, '', { RequestStatus: 'Saved As Draft' }, 'edit cancel'],
+  ['manager', 3, '', { RequestStatus: 'Saved As Draft', SubmittedBy: 3 }, 'edit cancel'],
+  ['manager', 3, '', { RequestStatus: 'Saved As Draft', SubmittedBy: 3, ProjectID: 9 }, 'cancel'],
+  ['manager', 3, 'IsSubmitted', { SubmittedBy: 3 }, 'cancel'],
   ['employee', 7, 'IsSubmitted IsL1Approved', { RequestStatus: 'In-Process' }, ''],
   ['employee', 7, 'IsSubmitted', { RequestStatus: 'Cancelled' }, ''],
   ['employee', 7, 'IsSubmitted', { ProjectID: 9, RequestRaisedBy: 7, ExpensePercentage: 100 }, 'cancel'],

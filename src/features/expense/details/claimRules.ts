@@ -67,7 +67,9 @@ export function offersOf({ claim, kind, lacksParts }: OpenedClaim, viewer: Viewe
   const { rights, config, userId } = viewer;
   const { RequestStatus, CanIApproveReject, IsRejected } = claim;
   const stage = stageOf(claim, viewer);
-  const isOwner = sameId(claim.SubmittedFor, userId);
+  // A draft for a colleague is also that of whoever raised it.
+  const isRaiser = kind === '2' && RequestStatus === 'Saved As Draft' && sameId(claim.SubmittedBy, userId);
+  const isOwner = isRaiser || sameId(claim.SubmittedFor, userId);
   const isUndecided = !claim.IsApproved && !IsRejected && !claim.IsL1Approved;
   const changesOwn = rights.canEditExpenseReq && isOwner && isUndecided && RequestStatus !== 'Cancelled';
   const isDivided = kind === '3' && RequestStatus === 'Submitted';

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
@@ -36,7 +35,7 @@ import type { ExpenseSummaryItem } from '../types';
 import { checkLimit } from './checkLimit';
 import { childrenOf, offer, typesOnOffer, usualChoices } from './choices';
 import { CurrencyAmount } from './CurrencyAmount';
-import { asksForBillDate, emptyItem, itemChecks, newKey, nothingChosen, typeChecks } from './expenseItem';
+import { asksForBillDate, emptyItem, itemChecks, newKey, nothingChosen, rateDay, typeChecks } from './expenseItem';
 import { ProjectCodeFields } from './ProjectCodeFields';
 import { TypeFields } from './TypeFields';
 import { useConversion } from './useConversion';
@@ -57,18 +56,20 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
   const usual = usualChoices(types, currencies.rows, config, isAdvance);
   const item = useForm<ExpenseSummaryItem>(expense ?? { ...emptyItem, ...usual });
   const { form, change, passes, reset, text, value } = item;
-  const conversion = useConversion(item, today);
+  /** Advances are for days to come, which have no rate yet. */
+  const daySpent = asksForBillDate(config, isAdvance) && form.BillDate < today && rateDay(form.BillDate);
+  const conversion = useConversion(item, daySpent || rateDay(today));
 
   const isPart = route.params.onBehalfOfId === '3';
   const isDraft = ['Saved As Draft', '', undefined].includes(route.params.status);
   const disabled = isPart && !isDraft && config.SplitWith.Visible;
-  /** What the firm has to look up stays within the year. */
-  const [minimumDate, setMinimumDate] = useState<string>();
+  /** What the firm has to look up stays within the year, but for an older one that is only changed. */
+  const isLookedUp = (type: Id | undefined) => Number(type) === 705 && config.CheckExpenseLimit.Enabled;
+  const minimumDate =
+    isLookedUp(form.ExpenseTypeId) && !isLookedUp(expense?.ExpenseTypeId) ? `${today.slice(0, 4)}-01-01` : undefined;
 
-  const onChangeExpenseType = (ExpenseTypeId: number, { LookupText }: { LookupText: string }) => {
+  const onChangeExpenseType = (ExpenseTypeId: number, { LookupText }: { LookupText: string }) =>
     change({ ...nothingChosen, ExpenseTypeId, ExpenseTypeText: LookupText });
-    if (Number(ExpenseTypeId) === 705 && config.CheckExpenseLimit.Enabled) setMinimumDate(`${today.slice(0, 4)}-01-01`);
-  };
 
   /** Those that have not come are waited for; if they don't come, nothing is over a limit. */
   const knownLimits = async () => {
@@ -109,17 +110,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
         onPress: onPressAddExpense,
         disabled: conversion.isAsking,
       }}
-      secondButton={
-        expense
-          ? undefined
-          : {
-              title: 'Reset',
-              onPress: () => {
-                reset();
-                conversion.forget();
-              },
-            }
-      }
+      secondButton={expense ? undefined : { title: 'Reset', onPress: reset }}
     >
       <LookupField
         label="Expense Type"
@@ -164,10 +155,6 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
             min={minimumDate}
             max={config.AmountSpentOn.isValidation ? today : undefined}
             {...value('BillDate')}
-            onChange={(BillDate) => {
-              change({ BillDate });
-              conversion.pickDay(BillDate);
-            }}
           />
         )}
         <LookupField

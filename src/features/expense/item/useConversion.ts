@@ -1,106 +1,69 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 
-import { log } from '@/core/log';
-import { formatAmountInput, product, removeFormat } from '@/core/money';
+import { formatAmountInput, product, removeFormat, toHundredths } from '@/core/money';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
+import { useRecord } from '@/core/useRecord';
 
 import { GetConvertedAmount } from '../services';
 import type { ExpenseSummaryItem } from '../types';
-import { codeOf, emptyItem, rateDay } from './expenseItem';
+import { codeOf } from './expenseItem';
 
 type Currencies = Pick<
   ExpenseSummaryItem,
   'TxnCurrencyCodeId' | 'TxnCurrencyCodeText' | 'ReqCurrencyCodeId' | 'ReqCurrencyCodeText'
 >;
 
-interface Question {
-  changesAmount: boolean;
-  before: number | null;
-  found?: number | null;
+/** Null also after a failure, which a list would mend by itself: that could close the field in which the user types. */
+async function rateOf(...question: Parameters<typeof GetConvertedAmount>) {
+  const { payload } = await GetConvertedAmount(...question).catch(() => ({ payload: null }));
+  const rate = Number(payload?.ConvertedRate ?? NaN);
+  return Number.isNaN(rate) ? null : rate > 0 ? rate : 1;
 }
 
-const isOneCurrency = (item: Currencies) => String(item.TxnCurrencyCodeId) === String(item.ReqCurrencyCodeId);
+/** Nothing while there is no rate. */
+const amountAt = (spent: string, rate: number | null) => {
+  if (rate === null) return '';
+  return removeFormat(spent) > 0 ? formatAmountInput(product(spent, rate)) : spent;
+};
 
-/** Resolves with null where there is no rate. */
-async function rateOf(item: Currencies, day: string) {
-  if (isOneCurrency(item)) return 1;
-  const [from, to] = [codeOf(item.TxnCurrencyCodeText), codeOf(item.ReqCurrencyCodeText)];
-  if (!from || !to) return null;
-  try {
-    const { payload } = await GetConvertedAmount(from, to, rateDay(day));
-    const rate = Number(payload?.ConvertedRate ?? NaN);
-    return Number.isNaN(rate) ? null : rate > 0 ? rate : 1;
-  } catch (failure) {
-    log('There is no rate', failure);
-    return null;
-  }
-}
-
-const amountAt = (spent: string, rate: number) =>
-  removeFormat(spent) > 0 ? formatAmountInput(product(spent, rate)) : spent;
-
-/** Reckons the requested amount from the one that was spent, as long as the firm has a rate for it. */
-export function useConversion(
-  { form, change }: Pick<FormFields<ExpenseSummaryItem>, 'form' | 'change'>,
-  today: string,
-) {
+/** Reckons the requested amount from the one that was spent, as long as the firm has a rate for it. `day` is a `rateDay`. */
+export function useConversion({ form, change }: Pick<FormFields<ExpenseSummaryItem>, 'form' | 'change'>, day: string) {
   const isOn = useStore(getTNEConfig).ConvertedAmount.ConvertCurrency;
-  /** Null where the user has to type the amount. */
-  const [rate, setRate] = useState<number | null>(() => (isOneCurrency(form) ? 1 : null));
-  const [isAsking, setAsking] = useState(isOn && !isOneCurrency(form));
-  /** The newest question; `found` once it is answered, which a press may come before the screen shows. */
-  const asked = useRef<Question>({ changesAmount: false, before: rate, found: isAsking ? undefined : rate });
-
-  /**
-   * The newest question wins. Without `changesAmount`, the amount follows with the next change of the other one. `before`
-   * is the last rate of the same currencies, which holds where there is none for the day.
-   */
-  const ask = async (item: Currencies, day: string, changesAmount: boolean, before: number | null = null) => {
-    const question: Question = { changesAmount, before };
-    asked.current = question;
-    const found = (await rateOf(item, day)) ?? before;
-    if (asked.current !== question) return;
-    question.found = found;
-    setRate(found);
-    setAsking(false);
-    if (!question.changesAmount) return;
-    change(({ amountSpent }) => ({ amountRequested: found === null ? '' : amountAt(amountSpent, found) }));
-  };
-  const begin = useEffectEvent(() => {
-    if (isAsking) void ask(form, today, false);
-  });
-  useEffect(() => begin(), []);
-
-  const askAnew = (...question: Parameters<typeof ask>) => {
-    if (!isOn) return;
-    setAsking(!isOneCurrency(question[0])); // even for a moment, it would take the press on the button
-    void ask(...question);
-  };
+  const isOneCurrency = String(form.TxnCurrencyCodeId) === String(form.ReqCurrencyCodeId);
   const [from, to] = [codeOf(form.TxnCurrencyCodeText), codeOf(form.ReqCurrencyCodeText)];
+  /** Another day waits for the answer: only by the rate so far can one tell whether the amount was typed. */
+  const [askedDay, setAskedDay] = useState(day);
+  const load = isOn && !isOneCurrency && from && to ? () => rateOf(from, to, askedDay) : null;
+  const { record, isLoading: isAsking } = useRecord(load, {
+    of: `${from} ${to} ${askedDay}`,
+    isQuiet: true,
+    isUnseen: true,
+  });
+  if (askedDay !== day && !isAsking) setAskedDay(day);
+
+  /** What the requested amount follows; null where the user has to type it. */
+  const [rate, setRate] = useState(isOneCurrency ? 1 : null);
+  const found = isOneCurrency ? 1 : record;
+  if (isOn && found && found !== rate) {
+    setRate(found);
+    const isReckoned = toHundredths(form.amountRequested) === toHundredths(amountAt(form.amountSpent, rate));
+    if (isReckoned) change({ amountRequested: amountAt(form.amountSpent, found) });
+  }
+
   return {
     /** Nothing may be added while the amount is still that of another rate. */
     isAsking,
     /** Whether the user has to type the amount, even where the firm usually keeps it from that. */
     hasNoRate: isOn && rate === null && !isAsking,
     /** Such as "1 GBP = 1.15 EUR". */
-    words: isOn && rate !== null && !isAsking && !isOneCurrency(form) && `1 ${from} = ${rate} ${to}`,
+    words: isOn && rate !== null && !isAsking && !isOneCurrency && `1 ${from} = ${rate} ${to}`,
     pickCurrency: (part: Partial<Currencies>) => {
-      change(part);
-      askAnew({ ...form, ...part }, today, true);
+      change(isOn ? { ...part, amountRequested: '' } : part);
+      setRate(null);
     },
-    pickDay: (day: string) => {
-      const { changesAmount, before } = isAsking ? asked.current : { changesAmount: false, before: rate };
-      askAnew(form, day, changesAmount, before);
-    },
-    /** For an item that begins anew, in one currency. */
-    forget: () => askAnew(emptyItem, today, false),
-    spend: (amountSpent: string) => {
-      const { found } = asked.current;
-      if (found === undefined) asked.current.changesAmount = true;
-      if (!isOn || found === undefined) return change({ amountSpent });
-      change({ amountSpent, amountRequested: found === null ? '' : amountAt(amountSpent, found) });
-    },
+    spend: (amountSpent: string) =>
+      change(isOn ? { amountSpent, amountRequested: amountAt(amountSpent, rate) } : { amountSpent }),
   };
 }
