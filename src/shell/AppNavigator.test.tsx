@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 
@@ -152,6 +152,16 @@ test('the tab bar has the voice button and counts unread chats; without tabs the
   expect(screen.getByRole('button', { name: 'Chat, 3 unread' })).toHaveTextContent('3Chat');
   act(() => void store.dispatch(updateUserConfiguration({})));
   expect(names()).toEqual([]);
+});
+
+test('a pressed tab shows what is open in it; the one in view, its first screen', async () => {
+  start('Application');
+  go('NEWS');
+  fireEvent.press(screen.getByLabelText('Leaves'));
+  fireEvent.press(screen.getByLabelText('Home'));
+  expect(open()).toBe('TABS_HOME > HOME > NEWS');
+  fireEvent.press(screen.getByLabelText('Home'));
+  await waitFor(() => expect(open()).toBe('TABS_HOME > HOME'));
 });
 
 test('a screen that fails offers another try and the way home', () => {

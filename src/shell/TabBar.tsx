@@ -63,7 +63,11 @@ export function TabBar({ state, navigation }: BottomTabBarProps) {
                 aria-selected={current}
                 aria-label={unread > 0 ? `${label}, ${unread} unread` : label}
                 style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
-                onPress={() => navigation.navigate(name)}
+                onPress={() => {
+                  // The tab in view goes back to its first screen.
+                  navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+                  navigation.navigate(name);
+                }}
                 onLongPress={ignore}
               >
                 <View style={styles.icon}>
