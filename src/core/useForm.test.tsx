@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -12,6 +12,7 @@ import { store, updateNavigation, updateUserInfo } from './store';
 import type { UserInfo } from './types';
 import { useForm, type Checks } from './useForm';
 import { forgetDrafts, useKept } from './useKept';
+import { useLeaveQuestion } from './useLeaveQuestion';
 import { useTyped } from './useTyped';
 
 jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
@@ -85,6 +86,20 @@ test('a form asks before it is left with something typed in it, but not once tha
     RootNavigation.goBack();
   });
   expect(open()).toBe('HOME');
+});
+
+test('one "Yes" is enough for all the screens that are left with something typed in them', async () => {
+  const { result } = renderHook(() => [useLeaveQuestion(true), useLeaveQuestion(true)], { wrapper: inScreen });
+  const open = () => navigationRef.getCurrentRoute()?.name;
+  const asked = jest.mocked(ask).mock.calls;
+  const before = asked.length;
+  act(() => navigationRef.dispatch(StackActions.push('CLAIM')));
+  act(() => navigationRef.dispatch(StackActions.push('CLAIM')));
+  act(() => result.current.forEach((leaveFreely) => leaveFreely())); // the last one is sent
+  act(() => navigationRef.dispatch(StackActions.popToTop()));
+  expect(open()).toBe('CLAIM');
+  await act(async () => asked.at(-1)![0].buttons[0].onPress!());
+  expect([asked.length - before, open()]).toEqual([1, 'HOME']);
 });
 
 test('what is typed or filled in right after sending is asked about too', () => {

@@ -29,7 +29,9 @@ export function useHold(place: string, isTyped: boolean, isHeld = isTyped, conte
 }
 
 /** Each form of a screen hears of an attempt to leave it; the first one sees to it. */
-let lastAttempt: object;
+const attempts = new WeakSet<object>();
+/** While screens close after a "Yes": it holds for those below as well. */
+let isAgreed = false;
 
 /**
  * Asks before the screen or the popup is left, whichever way that is tried, for as long as `isWanted`. A form of several
@@ -45,9 +47,9 @@ export function useLeaveQuestion(isWanted: boolean, content?: unknown, stepBack?
   const leaveFreely = useHold(key, isWanted, isHeld, content);
 
   usePreventRemove(isHeld && !popup, ({ data: { action } }) => {
-    if (action === lastAttempt) return;
-    lastAttempt = action;
-    if (!asksToLeave(key)) return navigation.dispatch(action);
+    if (attempts.has(action)) return;
+    attempts.add(action);
+    if (isAgreed || !asksToLeave(key)) return navigation.dispatch(action);
     if (stepBack && ['GO_BACK', 'POP'].includes(action.type)) {
       uncover(); // it has a "Back" at the same place
       return stepBack();
@@ -58,7 +60,9 @@ export function useLeaveQuestion(isWanted: boolean, content?: unknown, stepBack?
       openForms.forEach(({ place }, form) => place === key && openForms.delete(form));
       // As if it were new: the tab that one came from has to hear of it again.
       const { type, payload, source, target } = action;
+      isAgreed = true;
       navigation.dispatch({ type, payload, source, target });
+      isAgreed = false;
     });
   });
 
