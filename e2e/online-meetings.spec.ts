@@ -75,6 +75,7 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   await button(page, 'LOGIN').click();
   await expect(page.getByText('Login failed')).toBeVisible();
   await logIn(page, people.noor);
+  await page.getByRole('radio', { name: 'Both' }).click(); // changes nothing
 
   await checkRoom(page);
   firm.setFaults({ next: { path: 'insertBookings', answer: 500, body: { Message: 'The calendar is down.' } } });

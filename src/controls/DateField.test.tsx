@@ -40,5 +40,8 @@ test.each<[ComponentType<any>, object, string, Date, string | undefined]>([
   render(<FieldOf label="Start" onChange={told} {...props} />);
   await act(async () => fireEvent.press(screen.getByRole('button', { name })));
   expect(openPicker).toHaveBeenLastCalledWith(expect.objectContaining({ value: start }));
+  // The same once more is no change, after which what hangs on it would have to be entered anew.
+  screen.rerender(<FieldOf label="Start" onChange={told} {...props} value={reported} />);
+  await act(async () => fireEvent.press(screen.getByRole('button')));
   expect(told.mock.calls).toEqual(reported ? [[reported]] : []);
 });

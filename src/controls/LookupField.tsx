@@ -1,3 +1,4 @@
+import { sameId } from '@/core/sameId';
 import type { LookupItem } from '@/core/types';
 import type { Fault } from '@/core/useForm';
 
@@ -13,6 +14,7 @@ interface LookupFieldProps {
   /** The id of what is chosen; one that is not among the items shows as nothing, unless `text` says what it is. */
   value: number | string | null | undefined;
   text?: string;
+  /** Told another one only: what hangs on the choice stays when the same is picked again. */
   onChange: (id: number, item: LookupItem) => void;
   noCaption?: boolean;
   mandatory?: boolean;
@@ -40,7 +42,9 @@ export function LookupField({
       showManatory={mandatory}
       options={items}
       selected={chosen ?? (text ? { LookupId: Number(value), LookupText: text } : null)}
-      onSelectItem={(item) => onChange(item.LookupId, item)}
+      onSelectItem={(item) => {
+        if (!sameId(item.LookupId, value)) onChange(item.LookupId, item);
+      }}
       rowKeyExtractor={(item) => item.LookupId}
       rowValueExtractor={(item) => item.LookupText}
     />

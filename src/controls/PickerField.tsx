@@ -40,7 +40,8 @@ export function PickerField({ mode, shown, value, min, max, start, step, onChang
     // Android's clock offers the times outside the limits too.
     const [from, to] = [moment.min?.getTime() ?? -Infinity, moment.max?.getTime() ?? Infinity];
     const time = Math.max(from, Math.min(date.getTime(), to));
-    onChange(readDate(time, 'device').format(momentForms[mode]));
+    const picked = readDate(time, 'device').format(momentForms[mode]);
+    if (picked !== value) onChange(picked);
   };
 
   const open = async () => {

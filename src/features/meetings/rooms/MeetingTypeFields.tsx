@@ -55,6 +55,7 @@ export function MeetingTypeFields({ fields, choices, isOld, askLogin }: MeetingT
           options={choices.meetingTypes.map(({ LookupId, LookupText }) => [LookupId, LookupText] as const)}
           {...value('meetingType')}
           onChange={(meetingType) => {
+            if (meetingType === form.meetingType) return; // its provider stays
             change({ meetingType, provider: null });
             setHasLogin(false);
           }}

@@ -18,6 +18,7 @@ import { look } from '@/core/look';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
@@ -86,7 +87,10 @@ export function EmployeeTNIScreen({ route: { params } }: Given<'EMPLOYEE_TNI'>) 
           {...extractors}
           {...choice('category')}
           inputTextStyle={!form.category.LookupId && emptyText}
-          onSelectItem={(category) => change({ category, subCategory: noChoice.subCategory })}
+          onSelectItem={(category) => {
+            if (sameId(category.LookupId, form.category.LookupId)) return; // its sub-category stays
+            change({ category, subCategory: noChoice.subCategory });
+          }}
         />
         <AnchoredDropdown<Choice>
           heading="Training Sub-Category"
