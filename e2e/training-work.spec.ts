@@ -125,6 +125,9 @@ test('Noor says what she thinks of a training, and reads it later', async ({ sig
   await page.getByRole('radio', { name: 'Just right' }).click();
   await page.getByRole('checkbox', { name: 'Examples from our own contracts' }).click();
   await page.getByRole('checkbox', { name: 'Reading to take home' }).click();
+  const slip = page.getByRole('checkbox', { name: 'Time to practise in pairs' });
+  await slip.click();
+  await slip.click();
   await page.getByRole('radio', { name: 'Yes' }).click();
   await button(page, 'Submit').click();
   await page.getByText('Please answer all questions.').waitFor();
@@ -160,6 +163,8 @@ test('Noor says what she wants to learn, and changes her mind', async ({ signIn,
   await open();
   for (const topic of ['Driving a forklift', 'First aid refresher']) {
     await choose(page, 'Training Category', 'Health and Safety');
+    await choose(page, 'Training Sub-Category', 'First Aid');
+    await choose(page, 'Training Category', 'Health and Safety'); // changes nothing
     await pickTopic(topic);
     await button(page, 'Add').click();
   }
@@ -180,7 +185,9 @@ test('Noor says what she wants to learn, and changes her mind', async ({ signIn,
   await page.getByRole('alertdialog').getByRole('button', { name: 'No' }).click();
   await button(page, 'Edit').click();
   await button(page, 'Save').click();
-  await expect.poll(() => statedNeeds(firm.state.firms[0])[noor.id].map(({ TopicId }) => TopicId)).toEqual([9504]);
+  const stated = () => statedNeeds(firm.state.firms[0])[noor.id];
+  await expect.poll(() => stated().map(({ TopicId }) => TopicId)).toEqual([9504]);
+  expect(stated()[0].TrainingSubCategory).toBe(3512);
 });
 
 test('Noor asks for a training that nobody offers', async ({ signIn, firm }) => {

@@ -11,12 +11,12 @@ import type { AnswerEntry, AnswerProps } from './types';
 
 interface SingleChoiceAnswerProps extends Omit<AnswerProps, 'data'> {
   item: AnswerProps['data'];
-  /** Each press adds a choice. */
+  /** Each press adds a choice, or takes it back. */
   isMultiple?: boolean;
   onSingleOptionSelected: (entry: AnswerEntry) => void;
 }
 
-/** Options below each other to choose from. What was chosen can be changed, but not taken back. */
+/** Options below each other to choose from. One that is the only answer can be changed, but not taken back. */
 export function SingleChoiceAnswer({
   item,
   isMultiple,
@@ -33,7 +33,7 @@ export function SingleChoiceAnswer({
             key={option.OptionID}
             role={isMultiple ? 'checkbox' : 'radio'}
             aria-checked={isChosen}
-            disabled={!editable || isChosen}
+            disabled={!editable || (isChosen && !isMultiple)}
             onPress={() =>
               onSingleOptionSelected({
                 feedbackId: item.SurveyQuestionID!,
