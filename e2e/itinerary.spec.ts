@@ -4,7 +4,7 @@ import { pdf } from '../firm/documents';
 import { day } from '../firm/kit';
 import { people } from '../firm/people';
 import { journeys } from '../firm/travel';
-import { button, choose, expect, openWork, test, unfold } from './fixtures';
+import { button, choose, expect, openWork, read, test, unfold } from './fixtures';
 
 const { tobias, priya, kwame } = people;
 
@@ -58,10 +58,14 @@ async function addOption(page: Page, carrier: string) {
   await expect(page.getByRole('heading', { name: 'Add Itinerary Option' })).toBeHidden();
 }
 
-async function upload(page: Page, name: string) {
+async function pick(page: Page, name: string) {
   const choosing = page.waitForEvent('filechooser');
   await button(page, 'Select document to upload').click();
   await (await choosing).setFiles({ name, mimeType: 'application/pdf', buffer: pdf(name) });
+}
+
+async function upload(page: Page, name: string) {
+  await pick(page, name);
   await expect(button(page, name)).toBeVisible();
 }
 
@@ -205,7 +209,10 @@ test('a ticket is saved once, and an approved option can give way to another', a
   await field(desk, 'Ticket Purchase Date').fill(inDays(0));
   await field(desk, 'Ticket Validity in Days').fill('-30');
   await field(desk, 'Booking Ref. No.').fill('Q2LM8X');
-  await upload(desk, 'Ticket.pdf');
+  firm.setFaults({ next: { path: 'InsertTravelTicketDocs', answer: 'lost' } });
+  await pick(desk, 'Ticket.pdf');
+  await read(desk, 'Something went wrong. Please try again.');
+  await upload(desk, 'Ticket.pdf'); // the traveller sees it once
   firm.setFaults({ next: { path: 'Travel/InsertTravelItineraryTicket', answer: 'lost' } });
   await button(desk, 'Save').click();
   await expect(desk.getByText('Something went wrong. Please try again.')).toBeVisible();

@@ -8,7 +8,7 @@ import { look } from '@/core/look';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
-import { statusOf } from '@/core/sending/result';
+import { isUncertain, statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
 
@@ -68,7 +68,13 @@ export function useDocumentField<T extends Document>(props: DocumentFieldProps<T
   const [upload] = useAction((file: PickedFile) =>
     whileBusy(async () => {
       const document = await uploadFile(base, file.name, file.uri);
-      if (props.link) await accepted(props.link(document));
+      if (props.link) {
+        await accepted(props.link(document)).catch(async (refusal) => {
+          // It may be tied all the same, and would be there twice after the next try.
+          if (isUncertain(refusal)) await props.remove(document.DocumentId).catch(() => {});
+          throw refusal;
+        });
+      }
       latest.current.onChange([...latest.current.value, document]);
     }),
   );
