@@ -23,6 +23,8 @@ test('a field is found by its label, empty and filled, to type in or to choose i
   screen.rerender(fields('x'));
   expect(screen.getByLabelText('Reason')).toHaveProp('value', 'x');
   expect(screen.getByRole('button', { name: 'Type, x' })).toBeVisible();
+  screen.rerender(fields('x\ny')); // browsers would make "xy" of it
+  expect(screen.getByLabelText('Reason')).toHaveProp('multiline', true);
 });
 
 test('on phones, a touch beside the text begins to write, and a press on an icon does not', async () => {

@@ -97,7 +97,10 @@ export function Field({
     !value && styles.empty,
     disabled && styles.disabledText,
   ];
-  const { multiline } = input;
+  /** A text that was written elsewhere keeps its lines; Android would show a password. */
+  const [hasLines, setHasLines] = useState(false);
+  if (!hasLines && !input.secureTextEntry && String(value).includes('\n')) setHasLines(true);
+  const multiline = input.multiline || hasLines;
   const bar = useId();
   const star = mandatory && <Text style={styles.star}>{'\u00a0*'}</Text>;
   const content = (
@@ -127,6 +130,7 @@ export function Field({
             inputAccessoryViewID={multiline ? bar : undefined}
             {...input}
             {...invalid}
+            multiline={multiline}
             ref={typing}
             value={value}
             editable={!disabled}
