@@ -45,6 +45,7 @@ test('a room that looked free is booked by a colleague first, for two days of th
   await openRooms(tobias);
   await pickTimes(tobias, 0, inDays(8), '10:30', '11:00');
   await pickRoom(tobias, 'Second Floor', 'Quay Room');
+  await choose(tobias, 'Floor', 'Second Floor'); // changes nothing
   await checkRoom(tobias);
   await fillIn(tobias, 'Depots', people.ilse.userName);
 
@@ -58,6 +59,7 @@ test('a room that looked free is booked by a colleague first, for two days of th
   await choose(noor, 'Recurrence', 'Weekly');
   await pickTimes(noor, 0, inDays(8), '10:00', '11:30');
   await noor.getByLabel('End Date').fill(inDays(14));
+  await choose(noor, 'Recurrence', 'Weekly'); // changes nothing
   await button(noor, 'CHECK AVAILABILITY').click();
   await expect(noor.getByText('Please select the day/s in between start date and end date.')).toBeVisible();
   for (const day of [8, 10]) await noor.getByRole('checkbox', { name: dayjs().add(day, 'day').format('dddd') }).click();
@@ -71,10 +73,18 @@ test('a room that looked free is booked by a colleague first, for two days of th
   for (const day of [8, 10]) {
     await expect(noor.getByText(`Date: ${shown(inDays(day))}, Time: 10:00 - 11:30`)).toBeVisible();
   }
+  await unfold(noor.getByRole('button', { name: shown(inDays(10)) }));
+  await button(noor, 'RESCHEDULE').click();
+  for (const day of [12, 9]) await noor.getByLabel('Start Date').fill(inDays(day));
+  await checkRoom(noor);
+  await button(noor, 'UPDATE').click();
+  await isBooked(noor);
+  await tab(noor, 'My Bookings');
+  await expect(noor.getByText(`Date: ${shown(inDays(9))}, Time: 10:00 - 11:30`)).toBeVisible();
 
   await button(tobias, 'BOOK A ROOM').click();
   await expect(tobias.getByText('Time slot is not available for selected floor/room/time.')).toBeVisible();
-  expect(firm.asked('insertBookings')).toHaveLength(1);
+  expect(firm.asked('insertBookings')).toHaveLength(2);
 });
 
 test.describe('when something goes wrong', () => {

@@ -72,13 +72,14 @@ export function BookRoomForm({ choices, old, zone, onPickZone, onBooked }: BookR
         heading="Recurrence"
         options={recurrences}
         selected={recurrences.find(({ id }) => id === form.recurrence)}
-        onSelectItem={({ id }) =>
-          change({ recurrence: id, occurrences: [freshOccurrence(inZone(now(), form.zone?.TimezoneValue))] })
-        }
+        onSelectItem={({ id }) => {
+          if (id === form.recurrence) return; // the times that were picked stay
+          change({ recurrence: id, occurrences: [freshOccurrence(inZone(now(), form.zone?.TimezoneValue))] });
+        }}
         rowKeyExtractor={({ id }) => id}
         rowValueExtractor={(recurrence) => recurrence.text}
       />
-      <OccurrenceFields fields={fields} />
+      <OccurrenceFields fields={fields} isStored={!!old && form.recurrence === given.recurrence} />
       {needsRoom(form) && <RoomFields fields={fields} choices={choices} />}
       <Button
         button_title="CHECK AVAILABILITY"

@@ -24,6 +24,7 @@ import {
   freshOccurrence,
   hasWeekdays,
   minutesOf,
+  moveDate,
   oneTime,
   pickEndTime,
   pickStartDate,
@@ -31,8 +32,14 @@ import {
   type Occurrence,
 } from './occurrences';
 
+interface OccurrenceFieldsProps {
+  fields: FormFields<RoomForm>;
+  /** Whether the first of them is that of a booking to change. */
+  isStored: boolean;
+}
+
 /** When the meeting is, once or several times. Days and times are those of the chosen zone. */
-export function OccurrenceFields({ fields }: { fields: FormFields<RoomForm> }) {
+export function OccurrenceFields({ fields, isStored }: OccurrenceFieldsProps) {
   const { form, change } = fields;
   const { recurrence, occurrences } = form;
   const clocks = () => inZone(now(), form.zone?.TimezoneValue);
@@ -75,7 +82,10 @@ export function OccurrenceFields({ fields }: { fields: FormFields<RoomForm> }) {
             zone={form.zone?.TimezoneValue}
             isOneTime={recurrence === oneTime}
             fault={wrong < 0 ? fault : undefined}
-            onStartDate={(day) => update(index, pickStartDate(one, day, clocks(), recurrence))}
+            onStartDate={(day) => {
+              const isOneDate = isStored && index === 0 && one.fromDate === one.toDate && one.weekDays.length < 2;
+              update(index, isOneDate ? moveDate(one, day, clocks()) : pickStartDate(one, day, clocks(), recurrence));
+            }}
             onEndDate={(toDate) => update(index, { ...one, toDate })}
             onStartTime={(time) => pickTime(index, pickStartTime(one, time, clocks()))}
             onEndTime={(time) => pickTime(index, pickEndTime(one, time, clocks()))}

@@ -73,6 +73,12 @@ export function pickStartDate(given: Occurrence, fromDate: string, now: Dayjs, r
   };
 }
 
+/** One date of a series, which is stored date by date, moves as a whole and takes its day of the week along. */
+export function moveDate(given: Occurrence, fromDate: string, now: Dayjs): Occurrence {
+  const moved = pickStartDate(given, fromDate, now, oneTime);
+  return { ...moved, weekDays: [readDate(moved.fromDate, 'written').format('dddd')] };
+}
+
 const hasPassed = ({ fromDate }: Occurrence, time: string, now: Dayjs) =>
   fromDate === now.format(dayForm) && onClock(time) <= now.format('HH:mm');
 

@@ -11,12 +11,12 @@ import type { BookingListItem, BookingOccurrence, Meeting, Participant, RoomBook
 const conference = 'conference';
 const addressesOf = (people: Participant[]) => people.map(({ EmailAddress }) => EmailAddress).join(';');
 
-/** Who is no longer invited. While nobody at all is left, the firm is told of none. */
-const removedFrom = (before: string | null | undefined, people: Participant[]) =>
+/** Who is no longer invited, in neither way. While nobody at all is left, the firm is told of none. */
+const removedFrom = (before: string | null | undefined, people: Participant[], others: Participant[]) =>
   people.length
     ? String(before ?? '')
         .split(';')
-        .filter((address) => address && !people.some(({ EmailAddress }) => EmailAddress === address))
+        .filter((address) => address && ![...people, ...others].some(({ EmailAddress }) => EmailAddress === address))
         .map((address) => `${address};`)
         .join('')
     : '';
@@ -47,8 +47,8 @@ export function bookingOf(
     Timezone: form.zone!.TimezoneValue,
     TimeZoneAliasName: form.zone!.Alias,
     ConfBookingId: old?.ConfBookings_ID ?? null,
-    RemovedReqParticipants: old ? removedFrom(old.RequiredParticipants, form.required) : '',
-    RemovedOpParticipants: old ? removedFrom(old.OptionalParticipants, form.optional) : '',
+    RemovedReqParticipants: old ? removedFrom(old.RequiredParticipants, form.required, form.optional) : '',
+    RemovedOpParticipants: old ? removedFrom(old.OptionalParticipants, form.optional, form.required) : '',
     Recurrence: recurrences.find(({ id }) => id === form.recurrence)!.type,
     AvailableOptions: needsRoom(form) ? form.options : [],
   };

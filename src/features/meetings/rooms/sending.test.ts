@@ -274,7 +274,8 @@ test.each([
 });
 
 test('only the first date replaces the old booking, and tells who is no longer invited', async () => {
-  await press(form({ ...both, ...teams, ...twoDays }), old, [
+  const guests = { required: [guest('ilse'), guest('kwame')], optional: [guest('noor')] };
+  await press(form({ ...both, ...teams, ...twoDays, ...guests }), old, [
     'update ms_team OLD',
     'book 2026-12-07 OLD 7',
     'create ms_team 2026-12-08',
