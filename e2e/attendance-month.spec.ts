@@ -37,6 +37,7 @@ test('a tap that falls on the loading of a month is lost, but the next one is no
 });
 
 test('a day of the month leads to the form for it, for oneself and for the team', async ({ page, signIn, firm }) => {
+  await page.clock.install();
   await signIn(people.noor);
   await page.getByRole('button', { name: /^Attendance/ }).click();
   await pressDay(page, dayjs());
@@ -55,6 +56,13 @@ test('a day of the month leads to the form for it, for oneself and for the team'
   );
   await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click(); // what was typed may go
   await expect(reason).toHaveValue('');
+
+  // Left open, the calendar goes on to the next month.
+  const nextMonth = dayjs().add(1, 'month');
+  await page.clock.setSystemTime(nextMonth.toDate());
+  await page.clock.runFor(31_000);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('heading', { name: nextMonth.format('MMMM YYYY') })).toBeVisible();
 
   const manager = await signIn(people.tobias);
   await manager.getByRole('button', { name: /^Attendance/ }).click();

@@ -92,6 +92,7 @@ export function CalendarList({
   const goal = useRef<number>(undefined);
   /** For which the list was placed last. */
   const placedFor = useRef(size);
+  const [isHidden, setHidden] = useState(false);
 
   const monthAt = (index: number) => opening.add(index - past, 'month');
   const indexOf = (day: DateValue) => within(0, past + monthsBetween(opening, calendarDay(day)), past + future);
@@ -144,6 +145,7 @@ export function CalendarList({
   const wanted = current ? calendarDay(current).format(dayFormat) : undefined;
   const held = useRef(wanted);
   useEffect(() => {
+    if (isHidden) return; // behind another screen nothing can be scrolled in a browser
     if (wanted && wanted !== held.current) scrollToMonth(wanted);
     held.current = wanted;
   });
@@ -177,8 +179,9 @@ export function CalendarList({
             : follow(contentOffset.y, layoutMeasurement.height)
         }
         onLayout={(event) => {
+          const { width, height } = event.nativeEvent.layout;
+          setHidden(!width);
           if (!told.current) {
-            const { width, height } = event.nativeEvent.layout;
             list.current?.scrollTo({ ...place(past), animated: false }); // browsers know no first place
             follow(past * size, horizontal ? width : height);
           }

@@ -46,6 +46,7 @@ export function AttendanceMonthCalendar({ userId, onDateSelected }: AttendanceMo
         pagingEnabled
         hideExtraDays
         firstDay={1}
+        current={`${today.slice(0, 7)}-01`} // left open, it goes on to the next month
         markedDates={markDays(days.rows, today)}
         onDayPress={({ dateString }) => onDateSelected(dateString)}
         onVisibleMonthsChange={turnTo}
