@@ -5,8 +5,14 @@ import { choose, expect, openWork, test } from './fixtures';
 
 test('an optional holiday is taken, pulled back, and free again', async ({ page, signIn, firm }) => {
   const nextYear = dayjs().year() + 1;
+  const years = /GetOptionalHolidaysYear/;
+  await page.route(years, (route) => route.fulfill({ json: [{ HolidayYear: nextYear - 1 }] }));
   await signIn(people.noor);
   await page.getByRole('tab', { name: 'Leaves' }).click();
+  await page.getByRole('tab', { name: 'OP Holiday' }).click();
+  await expect(page.getByText(`-Feb-${nextYear - 1}`)).toBeVisible();
+  await page.unroute(years); // another year has come while the tab was open
+  await page.getByRole('tab', { name: 'WFH' }).click();
   await page.getByRole('tab', { name: 'OP Holiday' }).click();
   await choose(page, 'Select Year', String(nextYear));
   await expect(page.getByText(`-Feb-${nextYear}`)).toBeVisible();

@@ -24,7 +24,7 @@ import type { HolidayYear, OptionalHolidayItem } from './types';
 
 /** The holidays of which an employee may take some; each is applied for with one press. */
 export function ApplyHolidayScreen({ headerVisible = true }: ApplyScreenProps) {
-  const years = useList(getOptionalHolidayYear);
+  const years = useList(getOptionalHolidayYear, { onFocus: true }); // the tab may stay open into the next one
   const [chosen, choose] = useState<HolidayYear>();
   const year = chosen ?? years.rows[0];
   const holidays = useList(year ? () => getOptionalHolidayList(year.HolidayYear) : null, {
