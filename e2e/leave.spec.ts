@@ -196,6 +196,10 @@ test('a form that is still open is filled in anew for somebody else, once what i
   await asked;
   await expect(page.getByLabel('From date')).toHaveValue('2027-03-08');
   await expect(written).toHaveValue('');
+
+  await page.evaluate((inputData) => openRoute!('LEAVES', { inputData }), { userId: people.noor.id });
+  await page.getByRole('tab', { name: 'WFH' }).waitFor();
+  await expect(page.getByRole('tab', { name: /OP Holiday|Comp Off/ })).toHaveCount(0); // they would be the manager's own
 });
 
 test.describe('when the session ends while one writes', () => {

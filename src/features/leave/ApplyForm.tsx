@@ -6,15 +6,14 @@ import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { log } from '@/core/log';
 import { showFlashMessage } from '@/core/messages';
-import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
 import { wordsOf } from '@/core/sending/result';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
 import { useNote } from '@/core/sending/useSending';
 import type { ServiceResult } from '@/core/types';
-import { getUserInfo } from '@/core/user';
 
+import { isForSelf } from './formRules';
 import type { applied } from './requestLookup';
 import type { ApplyParams, EmployeeLeaveType } from './types';
 
@@ -47,8 +46,7 @@ interface ApplyFormProps extends ApplyScreenProps {
 /** The frame of the forms for leave and the like. What was filled in stays until the firm has accepted it. */
 export function ApplyForm({ ref, route, title, headerVisible = true, onReset, ...rest }: ApplyFormProps) {
   const { form, send, lookup } = rest;
-  const { userId, userName } = route.params?.inputData ?? {};
-  const isForSelf = !userId || sameId(userId, getUserInfo()?.EmployeeID);
+  const { userName } = route.params?.inputData ?? {};
   const scroll = useRef<KeyboardScrollHandle>(null);
   const walkthrough = useRef<WalkthroughHandle>(null);
   const explain = () => walkthrough.current?.start();
@@ -83,7 +81,7 @@ export function ApplyForm({ ref, route, title, headerVisible = true, onReset, ..
       scrollRef={scroll}
     >
       <Walkthrough ref={walkthrough} scroll={scroll}>
-        {!isForSelf && !!userName && <Text kind="name">{userName}</Text>}
+        {!isForSelf(route.params) && !!userName && <Text kind="name">{userName}</Text>}
         {rest.children}
       </Walkthrough>
     </FormScreen>

@@ -15,6 +15,7 @@ import { useLongWait } from '@/core/useLongWait';
 import { waitingWork } from '@/core/waitingWork';
 import { GetNotificationCount } from '@/features/approvals/services';
 
+import { isForSelf } from './formRules';
 import { allowedKinds } from './hub';
 import { getOptionalHolidayYear } from './optionalHoliday/services';
 
@@ -31,7 +32,7 @@ export function LeavesScreen({ route }: Given<'LEAVES'>) {
   const forms = useRef<Record<string, WalkthroughHandle | null>>({});
   const [shown, setShown] = useState('');
 
-  const kinds = allowedKinds(tabOptions, years.rows.length > 0);
+  const kinds = allowedKinds(tabOptions, years.rows.length > 0, isForSelf(route.params));
   const kind = kinds.find(({ title }) => title === shown) ?? kinds[0];
   const isFilledIn = Object.keys(route.params?.inputData ?? {}).length > 0;
 

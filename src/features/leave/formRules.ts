@@ -1,5 +1,6 @@
 import type { DayRange } from '@/controls/dayRange';
 import { formatDate, readDate } from '@/core/dates';
+import { sameId } from '@/core/sameId';
 import { getUserInfo } from '@/core/user';
 import { parseDateFromString } from '@/core/voice/speech';
 
@@ -26,6 +27,10 @@ export function prefilled({ inputData = {} }: ApplyParams = {}) {
     start: { from: dayOrNone(fromDate), to: dayOrNone(toDate), reason: leaveReason },
   };
 }
+
+/** Whether the form is the user's own, and not for somebody in the team. */
+export const isForSelf = ({ inputData }: ApplyParams = {}) =>
+  !inputData?.userId || sameId(inputData.userId, getUserInfo()?.EmployeeID);
 
 /** Other screens write "DD-MMM-YYYY" or "Invalid date" for a day that they don't know. */
 const dayOrNone = (text?: string) => formatDate(text, form, 'written');

@@ -18,6 +18,8 @@ interface RequestKind {
   Form: ComponentType<ApplyScreenProps>;
   /** Only firms that have set up years of optional holidays have it. */
   needsYears?: boolean;
+  /** Managers apply for it in nobody else's name. */
+  isOwnOnly?: boolean;
 }
 
 /** What can be applied for. */
@@ -31,13 +33,20 @@ const kinds: RequestKind[] = [
     status: Routes.HolidayStatus,
     Form: ApplyHolidayScreen,
     needsYears: true,
+    isOwnOnly: true,
   },
-  { title: 'Comp Off', allowedBy: 'Request Comp-Off', status: Routes.CompOffStatus, Form: ApplyCompOffScreen },
+  {
+    title: 'Comp Off',
+    allowedBy: 'Request Comp-Off',
+    status: Routes.CompOffStatus,
+    Form: ApplyCompOffScreen,
+    isOwnOnly: true,
+  },
 ];
 
 /** The kinds that the user may apply for; all of them while the firm has named none. */
-export function allowedKinds(tabOptions: string[], hasYears: boolean) {
-  const existing = kinds.filter(({ needsYears }) => hasYears || !needsYears);
+export function allowedKinds(tabOptions: string[], hasYears: boolean, isForSelf = true) {
+  const existing = kinds.filter(({ needsYears, isOwnOnly }) => (hasYears || !needsYears) && (isForSelf || !isOwnOnly));
   if (tabOptions.length) return existing.filter(({ allowedBy }) => tabOptions.includes(allowedBy));
   return existing.sort((a, b) => Number(!!a.needsYears) - Number(!!b.needsYears));
 }

@@ -21,7 +21,9 @@ export const PendingAttendanceDetailsScreen = approvalScreen<AttendanceAlertItem
     title: 'Apply for Leave/AR/WFH',
     onPress(row) {
       const day = shownDay(row.AttendanceDate);
-      RootNavigation.navigate(Routes.Leaves, { inputData: { fromDate: day, toDate: day } });
+      RootNavigation.navigate(Routes.Leaves, {
+        inputData: { fromDate: day, toDate: day, userId: row.EmpId, userName: row.EmployeeName },
+      });
     },
   },
 });
