@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore, type Middleware, type UnknownAction } from 'redux';
 
+import { now } from './dates';
 import { logAction } from './log';
 import type {
   ClaimEntry,
@@ -40,6 +41,8 @@ export interface StoreState {
   tabOptions: string[];
   notificationCount: number;
   lastStatus: string;
+  /** The day of that, as "2026-03-11". */
+  lastStatusOn: string;
   myTrainingFilters: TrainingFilterCriteria;
   suggestedTrainingFilters: TrainingFilterCriteria;
   teamTrainingFilters: TrainingFilterCriteria;
@@ -75,6 +78,7 @@ const initialState: StoreState = {
   tabOptions: [],
   notificationCount: 0,
   lastStatus: '',
+  lastStatusOn: '',
   myTrainingFilters: allQuarters,
   suggestedTrainingFilters: allQuarters,
   teamTrainingFilters: allQuarters,
@@ -102,6 +106,7 @@ const personal = [
   'tabOptions',
   'notificationCount',
   'lastStatus',
+  'lastStatusOn',
   'myTrainingFilters',
   'suggestedTrainingFilters',
   'teamTrainingFilters',
@@ -167,7 +172,12 @@ export const updateNotificationCount = replaces(
   'notificationCount',
   'notificationCount',
 );
-export const updateLastStatus = replaces('ACTION_UPDATE_LAST_STATUS', 'lastStatus', 'lastStatus');
+updates.ACTION_UPDATE_LAST_STATUS = (state, { lastStatus, on }) => ({ ...state, lastStatus, lastStatusOn: on });
+export const updateLastStatus = (lastStatus: string) => ({
+  type: 'ACTION_UPDATE_LAST_STATUS',
+  lastStatus,
+  on: now().format('YYYY-MM-DD'),
+});
 export const updateMyTrainingFilters = merges('ACTION_SET_MY_TRAINING_FILTERS', 'myTrainingFilters');
 export const updateSuggestedTrainingFilters = merges(
   'ACTION_SET_SUGGESTED_TRAINING_FILTERS',

@@ -62,6 +62,15 @@ test('who comes to the office is asked to check in, though the check-out of the 
   expect(asked).toEqual(['in']);
 });
 
+test('so is who left the app open there overnight, and crosses no fence', async () => {
+  const { service, asked } = await checkedIn('geo');
+  jest.mocked(today).mockReturnValue('2026-03-04');
+  jest.mocked(readKeptDay).mockResolvedValueOnce({ history: [], waiting: [] });
+  jest.mocked(getPosition).mockResolvedValueOnce({ latitude: 40, longitude: 10 });
+  await Promise.all([service.reloadData(), jest.advanceTimersByTimeAsync(1000)]);
+  expect(asked).toEqual(['in']);
+});
+
 test('who has come to the office since the last look is not asked to check out there', async () => {
   const { service, asked } = await checkedIn('geo');
   const look = () => Promise.all([service.reloadData(), jest.advanceTimersByTimeAsync(1000)]);

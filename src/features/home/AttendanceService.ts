@@ -273,6 +273,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     faceAuthEnabled: boolean,
     mode: PunchMode = 'geo',
   ) {
+    if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
     const prompt = promptFor(latest, canPunchIn, canPunchOut, isManual());
     if (prompt === 'in') await home?.onPromptPunchIn(faceAuthEnabled, mode);
     if (prompt === 'out') await home?.onPromptPunchOut(isManual() ? undefined : mode);
@@ -295,10 +296,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     async findPlace() {
       if (locating || store.getState().currentLocation) await locate(); // else a browser would ask for the permission
     },
-    checkPunchInOutFromDayHistory(canPunchIn, ...rest) {
-      if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
-      return promptWhenDue(canPunchIn, ...rest);
-    },
+    checkPunchInOutFromDayHistory: promptWhenDue,
     stop() {
       home = undefined;
       clearTimeout(nextTry);

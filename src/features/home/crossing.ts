@@ -1,3 +1,4 @@
+import { now } from '@/core/dates';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { store, updateFenceAddress, updateLastStatus } from '@/core/store';
 import { getUserInfo } from '@/core/user';
@@ -16,14 +17,18 @@ type Ask = AttendanceService['checkPunchInOutFromDayHistory'];
 
 /** The user has come to a work location or left it, and is asked for a punch where the day calls for one. */
 export async function crossFence({ action, extras }: GeofenceEvent, home: HomeStore, ask: Ask) {
-  const { lastStatus } = store.getState();
-  if (action === lastStatus || homeScreen().RequestGeoAttendance !== false) return;
+  const { lastStatus, lastStatusOn } = store.getState();
+  // Many forget to check out in the evening, and come again in the morning.
+  const isKnown = action === lastStatus && lastStatusOn === now().format('YYYY-MM-DD');
+  if (isKnown || homeScreen().RequestGeoAttendance !== false) return;
   const isInside = action === 'ENTER';
   store.dispatch(updateFenceAddress(extras.address));
   noteFence(extras as WorkLocation, isInside, home);
   store.dispatch(updateLastStatus(action));
   await ask(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
-  if (!isInside) home.set({ place: null }); // who leaves is soon somewhere else
+  if (isInside) return;
+  home.set({ place: null }); // who leaves is soon somewhere else
+  store.dispatch(updateFenceAddress(''));
 }
 
 /** The punch that may follow would otherwise tell the place where the app was last open. */

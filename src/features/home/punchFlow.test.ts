@@ -123,6 +123,11 @@ test('"No" ends a question until the next punch of the other kind', async () => 
   flow.promptPunchIn(false);
   mockIsActive = true;
   expect(await questions()).toEqual(['Check-In']);
+
+  // The same where the app stayed open in the office overnight.
+  jest.useFakeTimers({ now: Date.now() + 86_400_000, advanceTimers: true });
+  expect(await questions()).toEqual(['Check-In']);
+  jest.useRealTimers();
 });
 
 test('a second press sends no second punch, and one that the firm has already shows its words', async () => {
@@ -132,6 +137,8 @@ test('a second press sends no second punch, and one that the firm has already sh
   await Promise.all([flow.checkIn(), flow.checkIn()]);
   expect(getPunchInOut).toHaveBeenCalledTimes(1);
   expect(banners.all().at(-1)?.text).toBe('You are in already.');
+  await flow.promptPunchIn(false); // before the day's punches are known
+  expect(ask).not.toHaveBeenCalled();
 });
 
 const [flat, office] = [12.5, 12.6].map((latitude) => ({ latitude, longitude: 77.25 }));

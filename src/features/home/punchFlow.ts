@@ -1,3 +1,4 @@
+import { dayOf, now } from '@/core/dates';
 import { publishLocalNotification } from '@/core/localNotifications';
 import { log } from '@/core/log';
 import { confirm, flashFailure, showFlashMessage, whileBusy } from '@/core/messages';
@@ -42,6 +43,7 @@ export function createPunchFlow(home: HomeStore) {
   let isAsking = false;
   /** "No" ends a question until the next punch of the other kind, or until the user comes or goes with the app away. */
   const mayAsk = { Login: true, Logout: true };
+  let lastAskedOn = dayOf(now(), 'device');
   /** Which punch came next, as far as it was known. */
   let lastDue: PunchType | undefined;
 
@@ -134,6 +136,9 @@ export function createPunchFlow(home: HomeStore) {
   async function prompt(type: PunchType, faceAuthEnabled?: boolean) {
     const { permission, title, place } = kinds[type];
     if (!homeScreen()[permission] || isPunching) return;
+    const today = dayOf(now(), 'device');
+    if (lastAskedOn !== today) mayAsk.Login = true; // the app may stay open in the office overnight
+    lastAskedOn = today;
     if (isAppActive() ? isAsking || !mayAsk[type] : homeScreen().RequestGeoAttendance) return;
     if (home.get().isAutoCheckInOutEnabled && !mayBeWrong()) return punchByPlace(type);
     if (isAppActive()) return void ask(type, faceAuthEnabled);

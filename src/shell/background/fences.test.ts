@@ -51,6 +51,15 @@ test.each<[string, Partial<AttendanceHistoryRow>[], GeofencingEventType, setting
   expect(notices.every(({ userInfo }) => userInfo?.latitude === 12.5)).toBe(true);
 });
 
+test('who has forgotten to check out yesterday is asked all the same this morning', async () => {
+  await closeApp(Enter);
+  jest.useFakeTimers({ now: Date.now() - 24 * 60 * 60_000 });
+  store.dispatch(updateLastStatus('ENTER'));
+  jest.useRealTimers();
+  await crossed({ data: { eventType: Enter, region: { identifier: 'office' } } });
+  expect(showNotice).toHaveBeenCalledWith(expect.objectContaining({ title: 'Check-In' }));
+});
+
 test('a closed app checks in by itself where the firm wants that, and stays awake until the firm has it', async () => {
   await closeApp(Enter);
   await storage.set('@UserStore:EmployeeConfig', '{"user":"31/21","isAutoCheckInOutEnabled":true}');
@@ -63,6 +72,8 @@ test('a closed app checks in by itself where the firm wants that, and stays awak
   answer();
   await work;
   expect(JSON.parse((await storage.get('root'))!)).toMatchObject({ lastStatus: 'ENTER', address: office.address });
+  await crossed({ data: { eventType: Exit, region: { identifier: 'office' } } });
+  expect(store.getState().address).toBe(''); // later punches are made somewhere else
 });
 
 test('who was signed out while the app was closed hears once that no reminder comes any more', async () => {
