@@ -225,6 +225,10 @@ test.describe(() => {
     await page.getByRole('tab', { name: 'Leaves' }).click();
     await page.getByRole('tab', { name: 'Home' }).click();
     await tile.waitFor();
+
+    firm.state.firms[1].people.find(({ id }) => id === people.idris.id)!.role = 'Manager';
+    await page.reload(); // without another sign-in
+    await page.getByRole('button', { name: 'Recruitment' }).waitFor();
   });
 
   test('an hour beside a failing firm: one timer, one socket, no growth', async ({ page, signIn, firm }) => {

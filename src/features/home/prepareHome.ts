@@ -28,9 +28,8 @@ const { STORAGE_KEYS } = AppConstants;
 
 type Step = (home: HomeStore) => Promise<void>;
 
-/** Nobody's menu is empty: it could not be had at the sign-in. */
+/** It may be another one than at the sign-in, which for some was months ago. Nobody's menu is empty. */
 const findMenu: Step = async (home) => {
-  if (store.getState().menuOptions.length) return;
   const { payload } = await getDynamicMenu(store.getState().userInfo!);
   if (!payload.length) throw new Error('No menu'); // and it may be late: another user may be there by now
   store.dispatch(updateMenuOptions(payload));
@@ -79,8 +78,8 @@ const keepLabels: Step = async () => {
 };
 
 /** What the search for an address waits for. */
-const settings = [findMenu, keepCustomerSettings, readEmployeeConfig];
-const others = [readTracking, keepTabNames, keepLabels, findSession];
+const settings = [keepCustomerSettings, readEmployeeConfig];
+const others = [readTracking, keepTabNames, keepLabels, findSession, findMenu];
 
 /**
  * Finds out what this screen and the rest of the app need to know of the firm; each step does without the others.
