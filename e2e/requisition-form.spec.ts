@@ -134,9 +134,12 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await press(214, 'Copy');
   await page.getByRole('dialog').getByRole('button', { name: 'No' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
+  await textbox(page, 'Minimum Experience').fill('10'); // above the maximum, which comes next
+  await textbox(page, 'Maximum Experience').fill('12');
   await button(page, 'Save').click();
   await expect(page.getByText('RRS Created with number 217')).toBeVisible();
-  expect(firm.asked('submitRRS').at(-1)!.body.rRSApprovedDocPath.value).toBe('');
+  const copy = { rRSApprovedDocPath: { value: '' }, minYrsofExp: { value: '10' }, maxYrsOfExp: { value: '12' } };
+  expect(firm.asked('submitRRS').at(-1)!.body).toMatchObject(copy);
   await press(214, '214');
   await expect(page.getByText('214_Approval')).toBeVisible();
   await page.getByRole('button', { name: 'Technical Skills' }).click();

@@ -10,7 +10,7 @@ import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 
 import type { QualificationItem } from '../types';
-import { hasLowMaximum, lowMaximum, yearsOf } from './checks';
+import { hasLowMaximum, lowMaximum } from './checks';
 import { fieldsOf, type FieldsGiven } from './fieldsOf';
 
 /** What is offered to whoever comes, and what they have to know. */
@@ -19,13 +19,7 @@ export function TermsFields(given: FieldsGiven) {
   const { form, change } = request;
   const { isRequired, shared, choice, employee, picks, text } = fieldsOf(given);
 
-  const setMinExperience = (years: string) => {
-    if (yearsOf(years) > yearsOf(form.maxYrsOfExp)) {
-      return showFlashMessage('Min experience should be less than Max experience');
-    }
-    change({ minYrsofExp: years });
-  };
-  /** Its first digit alone may well be less than the minimum. */
+  /** Only then: its first digit alone may well be less than the minimum, and who raises both begins with that. */
   const checkMaxExperience = () => {
     if (hasLowMaximum(form)) showFlashMessage(lowMaximum);
   };
@@ -69,7 +63,7 @@ export function TermsFields(given: FieldsGiven) {
         {isRequired('TotalExp') && <Text style={styles.star}> *</Text>}
       </Text>
       <FieldRow>
-        <Field {...text('minYrsofExp', 'Minimum Experience')} keyboardType="numeric" onChangeText={setMinExperience} />
+        <Field {...text('minYrsofExp', 'Minimum Experience')} keyboardType="numeric" />
         <Field {...text('maxYrsOfExp', 'Maximum Experience')} keyboardType="numeric" onBlur={checkMaxExperience} />
       </FieldRow>
       <Field {...text('technology', 'Skill Stack', 'SkillStack')} multiline />

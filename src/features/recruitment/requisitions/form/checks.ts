@@ -105,4 +105,4 @@ export const submitChecks =
   };
 
 /** Not a number where nobody has typed one: no comparison holds for it. */
-export const yearsOf = (text: unknown) => parseInt(String(text), 10);
+const yearsOf = (text: unknown) => parseInt(String(text), 10);
