@@ -183,19 +183,29 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
 test('candidates for one requisition each keep their own offer', async ({ page, signIn, firm }) => {
   await signIn(people.priya);
   firm.setFaults({ next: { path: 'getAssignedQuestions', answer: 200, body: [], times: 3 } }); // none to store then
+  const pick = async (text: string) => {
+    const choosing = page.waitForEvent('filechooser');
+    await button(page, 'Support Document').click();
+    const file = { name: 'offer 9:30.pdf', mimeType: 'application/pdf', buffer: pdf(text) };
+    await (await choosing).setFiles(file);
+    await expect(button(page, 'Alternate Offer Details')).toBeVisible();
+  };
   for (const interview of ['Leonie Straathof - HR', 'Ottavio Lindenmayer - HR Contract Law']) {
     await open(page, interview);
     await section(page, 'CTC & Recommendations');
-    const choosing = page.waitForEvent('filechooser');
-    await button(page, 'Support Document').click();
-    const file = { name: 'offer 9:30.pdf', mimeType: 'application/pdf', buffer: pdf(interview) };
-    await (await choosing).setFiles(file);
-    await expect(button(page, 'Alternate Offer Details')).toBeVisible();
+    await pick(interview);
     await button(page, 'Save').click();
     await expect(page.getByText('Interview feedback saved successfully')).toBeVisible();
     await expect(page.getByText('Interview feedback saved successfully')).toHaveCount(0);
     await page.evaluate(() => openRoute!('HOME'));
   }
+  // One of the same name that is not saved takes nothing away.
+  await open(page, 'Leonie Straathof - HR');
+  await section(page, 'CTC & Recommendations');
+  await button(page, 'Remove Alternate Offer').click();
+  await pick('The wrong file');
+  await button(page, 'Back').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
   await open(page, 'Leonie Straathof - HR');
   await section(page, 'CTC & Recommendations');
   const answer = page.waitForResponse(/exportFile/);

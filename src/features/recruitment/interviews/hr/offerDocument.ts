@@ -1,4 +1,5 @@
 import type { PickedFile } from '@/controls/documents/attachments';
+import { now } from '@/core/dates';
 import { plainName, saveFile, sendDocument } from '@/core/files';
 import { loaderHandler } from '@/core/messages';
 import { at } from '@/core/sending/call';
@@ -19,8 +20,9 @@ export async function openOffer(path: string) {
 
 /** Uploads what another firm has offered, and tells under which path the interview knows it. */
 export async function uploadOffer({ Interviewid, RRSEmployer, RRSId }: CandidateInterview, file: PickedFile) {
-  // Candidates for one requisition share a folder: with the interview in its name, each keeps their own.
-  const name = plainName(`${Interviewid}_${file.name}`);
+  // Candidates for one requisition share a folder: with the interview in its name, each keeps their own. With the time, too,
+  // it takes no stored one's place before the form is saved.
+  const name = plainName(`${Interviewid}_${now().valueOf()}_${file.name}`);
   // The service takes the content as text in Base64.
   const address = await saveFile(file.data ?? '', name);
   if (!address || !file.data) throw failure(0);
