@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
+import { interviews } from '../firm/recruitment/interviews';
 import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
 test.use({ allowedErrors: [/status of (400|403|409|503)|net::ERR/] });
@@ -105,8 +106,11 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
   await expect(page.getByRole('button', { name: 'Interviews 1' })).toBeVisible();
 });
 
-test('what a recruiter fills in is confirmed by the panel', async ({ page, signIn }) => {
+test('what a recruiter fills in is confirmed by the panel', async ({ page, signIn, firm }) => {
   test.slow();
+  const talk = interviews(firm.state.firms[0]).find(({ id }) => id === 1707)!;
+  const { attachment } = talk;
+  talk.attachment = '';
   await signIn(people.saskia);
   await openInterviews(page);
   await proceed(page, 'Henrike Tamm - L1');
@@ -125,6 +129,9 @@ test('what a recruiter fills in is confirmed by the panel', async ({ page, signI
   await expect(page.getByRole('radiogroup', { name: 'Ratings of Patience' })).toBeHidden();
   await choose(page, 'Select Domain Skill', 'Food');
   await rate(page, 'Food', 'Weak');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Please attach Panel Feedback.')).toBeVisible();
+  talk.attachment = attachment; // in another program, while the form stays open
   await button(page, 'Submit').click();
   await expect(page.getByText('Interview feedback submitted successfully')).toBeVisible();
   const [mail] = await (await page.request.get('/practice/mails')).json();

@@ -14,7 +14,7 @@ import { skillGroups } from '../skillGroups';
 import { feedbackChecks, type Feedback } from './feedback';
 import { FeedbackButtons } from './FeedbackButtons';
 import { FeedbackLayout } from './FeedbackLayout';
-import type { LoadedFeedback } from './loadFeedback';
+import { withPaper, type LoadedFeedback } from './loadFeedback';
 import { oneGroup, questionsKey } from './oneGroup';
 import { firstUnanswered } from './questions';
 import { createSaving } from './saveFeedback';
@@ -30,7 +30,7 @@ interface FeedbackFormProps {
 
 /** Where the panel, or the recruiter in its place, writes down what was found. */
 export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
-  const { interview, rights, scale, choices, questions, rejection } = loaded;
+  const { rights, scale, choices, questions, rejection } = loaded;
   const [isHandedIn, setHandedIn] = useState(false);
   const fields = useForm<Feedback>(loaded.stored, { asksToLeave: !isHandedIn });
   const { form, change, passes, reset } = fields;
@@ -56,7 +56,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     return false;
   };
 
-  const isComplete = () => {
+  const isComplete = ({ interview }: LoadedFeedback) => {
     if (!isNamed()) return false;
     const faults = skillFaults(form, choices);
     const [first] = faults;
@@ -70,9 +70,10 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   };
 
   const [store, isStoring] = useAction(async (isSubmit: boolean) => {
-    if (!(isSubmit ? isComplete() : isNamed())) return;
+    const now = isSubmit && rights.isFillIn ? await withPaper(loaded) : loaded;
+    if (!(isSubmit ? isComplete(now) : isNamed())) return;
     Keyboard.dismiss();
-    await (isSubmit ? saving.submit : saving.save)(loaded, form, getUserInfo()!).catch((refusal) => {
+    await (isSubmit ? saving.submit : saving.save)(now, form, getUserInfo()!).catch((refusal) => {
       if (statusOf(refusal) === 409) reload();
       setHandedIn(saving.isHandedIn());
       throw refusal;

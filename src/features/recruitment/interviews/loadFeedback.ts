@@ -98,3 +98,11 @@ export async function loadFeedback({ Interviewid, rrsid, CandidateMappingID, mod
     isCompared,
   };
 }
+
+/** The panel's own paper is attached elsewhere: it may be there only since the form has asked for it. */
+export async function withPaper(loaded: LoadedFeedback): Promise<LoadedFeedback> {
+  const { interview, mappingId } = loaded;
+  if (!isMissing(interview.RecruiterAttachment)) return loaded;
+  const [now] = await rowsOf(getCandidateInterview(interview.Interviewid, mappingId));
+  return { ...loaded, interview: { ...interview, RecruiterAttachment: now?.RecruiterAttachment ?? null } };
+}
