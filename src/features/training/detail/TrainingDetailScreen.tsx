@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { CardSection } from '@/component/basic/CardSection';
+import { Text } from '@/component/basic/Text';
 import { RecordView } from '@/component/list/RecordView';
 import { SelectionBar } from '@/component/list/SelectionBar';
 import { DetailColumns } from '@/component/request/DetailColumns';
@@ -95,6 +96,11 @@ function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetai
       </KeyboardScroll>
       {(offers.enroll || offers.unenroll || offers.isFixed || canDownload) && (
         <SelectionBar>
+          {!!extra.teamMemberId && (
+            <Text kind="small" style={styles.whose}>
+              For yourself, not for your team member:
+            </Text>
+          )}
           {offers.enroll && <Button button_title="Enroll Now" disabled={isBusy} onPress={enroll} />}
           {offers.unenroll && <Button kind="outline" button_title="Unenroll" disabled={isBusy} onPress={unenroll} />}
           {offers.isFixed && <Button disabled button_title="Enrolled" />}
@@ -166,5 +172,6 @@ const styles = StyleSheet.create({
   content: { padding: 16, paddingTop: 12, gap: 12 },
   card: { paddingVertical: 8, paddingHorizontal: 12, borderRadius: 12 },
   feedback: { marginVertical: 8 },
+  whose: { marginBottom: 8, textAlign: 'center' },
   certificate: { marginTop: 10 },
 });
