@@ -103,6 +103,10 @@ test('a filter outlasts the app, and without one the list follows the calendar',
   await button(page, 'Reset').click();
   await expect(quarters.first()).toContainText(String(Number(lastYear) + 1));
   await expect(openFilter).toHaveAccessibleName('Open filter');
+  await openFilter.click();
+  await button(page, 'Filter').click(); // for this year, whichever that is
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.waitForTimeout(400);
 
   await page.clock.setFixedTime(new Date(Number(lastYear) + 2, 5, 1));
   await page.reload();
@@ -122,6 +126,10 @@ test('a manager sees how far the team is, also when one of the lists fails', asy
   await member.click();
   await button(page, 'Try again').click();
   await expect(card(page, 'Freight Contracts and Customs Papers')).toContainText('Post-Assessment Score: 50%');
+  await button(page, 'View First Aid at Work').click();
+  await expect(page.getByText('For yourself, not for your team member:')).toBeVisible();
+  await expect(button(page, 'Enroll Now')).toBeVisible();
+  await page.goBack();
   await page.getByRole('textbox', { name: 'Search' }).filter({ visible: true }).fill('nobody');
   await expect(shown(page).getByText('No records to display')).toBeVisible();
 

@@ -24,7 +24,7 @@ import { GetOrganisationHierarchy } from './services';
 
 interface TrainingFilterPopupProps {
   appliedFilters: AppliedTrainingFilters;
-  /** Told what is wanted now. After a reset it names no year: that follows the calendar. */
+  /** Told what is wanted now. It names no year when that is the present one: then it follows the calendar. */
   onFilter: (filters: Partial<AppliedTrainingFilters>) => void;
   trainingTypes?: Choice[];
   showBusinessUnit?: boolean;
@@ -53,7 +53,8 @@ export function TrainingFilterPopup(props: TrainingFilterPopupProps) {
   };
   const filter = () => {
     setMarked(true);
-    onFilter(form);
+    const { year, ...rest } = form;
+    onFilter(year === thisYear ? rest : form);
   };
 
   const choice = <Row extends Choice>(field: keyof AppliedTrainingFilters, heading: string, options: Row[]) => ({
