@@ -10,7 +10,6 @@ import { SideChoice } from '@/controls/SideChoice';
 import { look } from '@/core/look';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { sameId } from '@/core/sameId';
 import { useForm } from '@/core/useForm';
 import { useList } from '@/core/useList';
 
@@ -24,6 +23,8 @@ import {
   scheduleFrom,
   scheduleToChange,
   withClass,
+  withMode,
+  withPlace,
   type ScheduleForm,
 } from './schedule';
 import { isOverseas } from './travelRequest';
@@ -44,15 +45,6 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
     callBack?.(scheduleFrom(form, choices, schedule));
     reset();
     RootNavigation.goBack();
-  };
-
-  // What is chosen for the way out holds for the way back too, until something else is chosen there.
-  const pickMode = (mode: number) => {
-    if (sameId(mode, form.TravelModeId)) return;
-    change({ TravelModeId: mode, ReturnTravelModeId: mode, TravelClassId: 0, ReturnTravelClassId: 0 });
-  };
-  const pickReturnMode = (mode: number) => {
-    if (!sameId(mode, form.ReturnTravelModeId)) change({ ReturnTravelModeId: mode, ReturnTravelClassId: 0 });
   };
 
   const title = schedule ? 'Update Schedule' : 'Add Schedule';
@@ -76,13 +68,13 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
           label="Source"
           {...typed}
           {...text('LeavingFrom')}
-          onChangeText={(place) => change({ LeavingFrom: place, ReturnLeavingTo: place })}
+          onChangeText={(place) => change((now) => withPlace(now, 'LeavingFrom', place))}
         />
         <Field
           label="Destination"
           {...typed}
           {...text('LeavingTo')}
-          onChangeText={(place) => change({ LeavingTo: place, ReturnLeavingFrom: place })}
+          onChangeText={(place) => change((now) => withPlace(now, 'LeavingTo', place))}
         />
       </FieldRow>
       <FieldRow>
@@ -95,7 +87,7 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
           placeholder="Select Travel Mode"
           {...modes}
           {...value('TravelModeId')}
-          onChange={pickMode}
+          onChange={(mode) => change(withMode(form, mode))}
         />
         <LookupField
           label="Travel Class"
@@ -130,7 +122,7 @@ export function AddTravelScheduleScreen({ route }: Given<'ADD_TRAVEL_SCHEDULE'>)
               label="Return Travel Mode"
               {...modes}
               {...value('ReturnTravelModeId')}
-              onChange={pickReturnMode}
+              onChange={(mode) => change({ ReturnTravelModeId: mode, ReturnTravelClassId: 0 })}
             />
             <LookupField
               label="Return Travel Class"

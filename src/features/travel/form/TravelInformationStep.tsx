@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Field } from '@/component/basic/Field';
@@ -53,16 +54,17 @@ export function TravelInformationStep({ request, self, team, today }: TravelInfo
     if (number === undefined) return showFlashMessage('Contact number cannot be greater than 10 digits');
     change({ ClientContactNumber: number });
   };
+  /** The country that the travellers were chosen for; "Domestic" empties the field. */
+  const [chosenFor, setChosenFor] = useState(form.TravelCountryId);
   /** Only the owner's own entry is left: the others were chosen for another journey. */
   const pickCountry = async ({ CountryId, CountryName }: CountryItem) => {
-    if (sameId(CountryId, form.TravelCountryId) || !(await mayRemoveCompanions(form))) return;
+    const picked = { TravelCountryId: CountryId, TravelCountryName: CountryName };
+    if (sameId(CountryId, chosenFor)) return change(picked);
+    if (!(await mayRemoveCompanions(form))) return;
     const owner = [self, ...(team?.rows ?? [])].find(({ EmployeeId }) => sameId(EmployeeId, form.SubmittedFor));
     const entry = form.ListTravellers.find(isOwner) ?? (owner && selfEntry(owner));
-    change({
-      TravelCountryId: CountryId,
-      TravelCountryName: CountryName,
-      ListTravellers: entry ? [entry] : [],
-    });
+    setChosenFor(CountryId);
+    change({ ...picked, ListTravellers: entry ? [entry] : [] });
   };
 
   return (

@@ -9,6 +9,8 @@ import {
   scheduleChecks,
   scheduleFrom,
   withClass,
+  withMode,
+  withPlace,
   type ScheduleForm,
 } from './schedule';
 import {
@@ -72,12 +74,15 @@ test.each<[Partial<ScheduleForm>, string | undefined]>([
   expect(firstFault(scheduleChecks(modes, true, [traveller])({ ...back, ...part }))?.[2]).toBe(fault);
 });
 
-test('a class on the way out holds for the way back by the same mode', () => {
-  expect(withClass({ ...back, ReturnTravelModeId: 201 }, 212)).toEqual({
-    TravelClassId: 212,
-    ReturnTravelClassId: 212,
-  });
+test('what is entered for the way out holds for the way back, until something else is entered there', () => {
+  const alike = { ...back, ReturnTravelModeId: 201, ReturnTravelClassId: 211 };
+  expect(withClass(alike, 212)).toEqual({ TravelClassId: 212, ReturnTravelClassId: 212 });
+  expect(withClass({ ...alike, ReturnTravelClassId: 213 }, 212)).toEqual({ TravelClassId: 212 });
   expect(withClass(back, 212)).toEqual({ TravelClassId: 212 });
+  expect(withMode(alike, 202)).toMatchObject({ ReturnTravelModeId: 202, ReturnTravelClassId: 0 });
+  expect(withMode(back, 203)).toEqual({ TravelModeId: 203, TravelClassId: 0 });
+  expect(withPlace(back, 'LeavingFrom', 'A')).toEqual({ LeavingFrom: 'A', ReturnLeavingTo: 'A' });
+  expect(withPlace({ ...back, ReturnLeavingFrom: 'Lisbon' }, 'LeavingTo', 'Faro')).toEqual({ LeavingTo: 'Faro' });
 });
 
 test('a journey that is changed keeps what the firm knows of it', () => {

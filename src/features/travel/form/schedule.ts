@@ -63,10 +63,28 @@ export const itemOf = (items: LookupItem[], id: Id | null | undefined) =>
 export const classesOf = ({ classes }: TravelModes, mode: Id) =>
   classes.filter(({ LookupParentId }) => sameId(LookupParentId, mode));
 
-/** A class on the way out holds for the way back too, unless that goes by another mode. */
+// What is entered for the way out holds for the way back too, until something else is entered there.
+
+const follows = (back: Id, out: Id) => !back || sameId(back, out);
+
+export const withPlace = (form: ScheduleForm, field: 'LeavingFrom' | 'LeavingTo', place: string) => {
+  const back = field === 'LeavingFrom' ? 'ReturnLeavingTo' : 'ReturnLeavingFrom';
+  return { [field]: place, ...(follows(form[back], form[field]) && { [back]: place }) };
+};
+
+export const withMode = (form: ScheduleForm, TravelModeId: number): Partial<ScheduleForm> => ({
+  TravelModeId,
+  TravelClassId: 0,
+  ...(follows(form.ReturnTravelModeId, form.TravelModeId) && {
+    ReturnTravelModeId: TravelModeId,
+    ReturnTravelClassId: 0,
+  }),
+});
+
 export const withClass = (form: ScheduleForm, TravelClassId: number): Partial<ScheduleForm> => ({
   TravelClassId,
-  ...(sameId(form.TravelModeId, form.ReturnTravelModeId) && { ReturnTravelClassId: TravelClassId }),
+  ...(sameId(form.TravelModeId, form.ReturnTravelModeId) &&
+    follows(form.ReturnTravelClassId, form.TravelClassId) && { ReturnTravelClassId: TravelClassId }),
 });
 
 const days = [
