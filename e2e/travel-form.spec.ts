@@ -281,6 +281,18 @@ test('what one step makes wrong in another is told before a request is submitted
   expect(firm.asked('InsertTravelRequest')).toEqual([]);
 });
 
+test('a look at "Domestic" costs no traveller', async ({ signIn }) => {
+  const page = await signIn(people.noor);
+  await openList(page);
+  await page.getByRole('button', { name: 'TR-0131' }).click();
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await radio(page, 'Travel Type', 'Domestic').click();
+  await radio(page, 'Travel Type', 'Overseas').click();
+  await choose(page, 'Country', 'Portugal');
+  await expect(button(page, people.maximiliane.name)).toBeVisible();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
 test('HR asks for a colleague, whose passport only matters abroad', async ({ signIn }) => {
   const page = await signIn(people.priya);
   await start(page);
@@ -318,6 +330,14 @@ test('HR asks for a colleague, whose passport only matters abroad', async ({ sig
   await addSchedule(page);
   await button(page, 'Next').click();
   await radio(page, 'Accommodation Required', 'No').click();
+  await button(page, 'Save as Draft').click();
+  await page.getByRole('button', { name: 'TR-0132' }).click();
+  await page.getByRole('button', { name: 'Edit' }).click();
+  await expect(page.getByRole('button', { name: 'Employee Search' })).toContainText(people.kwame.name);
+  for (const step of ['Travel Schedule', 'Accommodation']) {
+    await button(page, 'Next').click();
+    await isPresent(page, step);
+  }
   await button(page, 'Submit').click();
   await yes(page);
   await button(page, 'OK').click();

@@ -18,6 +18,8 @@ test.each<[keyof typeof roles, string | number, string, string]>([
   ['employee', 7, 'IsSubmitted IsL1Approved', 'cancel'],
   ['employee', 7, 'IsSubmitted IsCancelled', ''],
   ['employee', 7, 'IsSubmitted IsApproved IsRequestCompleted IsTicketBooked', 'seeTickets'],
+  ['manager', 3, '', 'edit'],
+  ['manager', 3, 'IsSubmitted', 'cancel'],
   ['manager', 3, 'IsSubmitted CanIApproveReject', 'edit comment cancel decide changeSanctioned'],
   ['manager', 3, 'IsSubmitted IsRejected', ''],
   ['desk', 4, 'IsSubmitted IsApproved', 'cancel acknowledge'],
@@ -30,7 +32,7 @@ test.each<[keyof typeof roles, string | number, string, string]>([
   ['accounts', 5, 'IsSubmitted IsApproved IsAdvRequired', 'pay changePaid'],
   ['accounts', 5, 'IsSubmitted IsApproved IsAdvRequired IsPaidRequest', ''],
 ])('%s (%s) with %s: %s', (role, userId, flags, expected) => {
-  const offers = Object.entries(offersOf(request(flags), rights(role), userId));
+  const offers = Object.entries(offersOf(request(flags, { SubmittedBy: 3 }), rights(role), userId));
   expect(offers.filter(([, isOffered]) => isOffered).map(([what]) => what)).toEqual(
     expected.split(' ').filter(Boolean),
   );

@@ -28,8 +28,9 @@ export function offersOf(request: TravelRequestView, rights: Rights, userId: Id)
   const { IsSubmitted, IsApproved, IsRejected, IsCancelled, IsRequestCompleted, IsAcknowledged } = request;
   const isEnded = IsRejected || IsCancelled;
   const isMyTurn = !!request.CanIApproveReject;
-  const isOwnAndUndecided =
-    sameId(request.SubmittedFor, userId) && !IsApproved && !request.IsL1Approved && !IsCancelled;
+  // A draft is also that of whoever raised it.
+  const isOwn = sameId(request.SubmittedFor, userId) || (!IsSubmitted && sameId(request.SubmittedBy, userId));
+  const isOwnAndUndecided = isOwn && !IsApproved && !request.IsL1Approved && !IsCancelled;
   return yesOrNo({
     edit:
       rights.canEditTravelReq &&
