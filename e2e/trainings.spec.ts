@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { courses, placeOf } from '../firm/courses';
 import { people } from '../firm/people';
 import { button, expect, test } from './fixtures';
 
@@ -116,6 +117,8 @@ test('a filter outlasts the app, and without one the list follows the calendar',
 
 test('a manager sees how far the team is, also when one of the lists fails', async ({ signIn, firm }) => {
   test.slow();
+  const security = courses(firm.state.firms[0]).find(({ name }) => name === 'Information Security for Everybody')!;
+  placeOf(security, noor)!.watched = [0];
   const page = await signIn(tobias);
   await openTab(page, 'My');
   await expect(page.getByText(/^Quarter \d/).first()).toBeVisible();
@@ -129,6 +132,10 @@ test('a manager sees how far the team is, also when one of the lists fails', asy
   await button(page, 'View First Aid at Work').click();
   await expect(page.getByText('For yourself, not for your team member:')).toBeVisible();
   await expect(button(page, 'Enroll Now')).toBeVisible();
+  await page.goBack();
+  await button(page, 'View Information Security for Everybody').click();
+  await expect(button(page, 'Enrolled')).toBeVisible();
+  await expect(button(page, 'Download Certificate')).toBeHidden(); // only the team member has completed it
   await page.goBack();
   await page.getByRole('textbox', { name: 'Search' }).filter({ visible: true }).fill('nobody');
   await expect(shown(page).getByText('No records to display')).toBeVisible();

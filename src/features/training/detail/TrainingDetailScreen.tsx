@@ -37,7 +37,8 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
   const { training, extra = {} } = route.params;
   const detail = useRecord(() => GetTrainingDetails(training.TrainingId), { onFocus: true });
   const settings = useRecord(() => readDevice<CustomerSettings>(AppConstants.STORAGE_KEYS.CustomerSettings));
-  const hasCertificate = !!training.TrainingFullyCompleted && !!settings.record?.TrainingCertificateDocument;
+  const isCompleted = !extra.teamMemberId && !!training.TrainingFullyCompleted; // else it tells of the team member
+  const hasCertificate = isCompleted && !!settings.record?.TrainingCertificateDocument;
   return (
     <Screen header_title="Training Details">
       <RecordView of={detail}>
