@@ -185,6 +185,14 @@ test('what is typed for a task stays until its user lets it go', async ({ firm, 
   await button(page, 'SAVE').click();
   await expect(page.getByText('Task created successfully!')).toBeVisible();
   await expect(page.getByText('Calls to Riga')).toHaveCount(1);
+
+  // What was let go doesn't stand there when the same task is opened again.
+  const edit = button(page, 'Edit Weekly Supplier Review').first();
+  await edit.click();
+  await describe(page, 'Letters');
+  await edit.click();
+  await yes(page);
+  await expect(description).not.toHaveValue('Letters');
 });
 
 test('one timer measures the running task wherever the user is, until it is stopped', async ({

@@ -45,6 +45,8 @@ import { present } from './taskTimer';
 export interface TaskFormHandle extends WalkthroughHandle {
   /** Whether there is anything in it that somebody would miss. */
   isTyped: () => boolean;
+  /** Forgets it. */
+  reset: () => void;
 }
 
 interface AddDailyTaskScreenProps {
@@ -100,8 +102,8 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
     task,
     name: `task ${date} ${task?.TimesheetId ?? ''}`,
   });
-  const { form, change, isTyped } = fields;
-  useImperativeHandle(ref, () => ({ start: () => walkthrough.current?.start(), isTyped: () => isTyped }));
+  const { form, change, isTyped, reset } = fields;
+  useImperativeHandle(ref, () => ({ start: () => walkthrough.current?.start(), isTyped: () => isTyped, reset }));
   // Only a task of today can be timed, whatever was remembered.
   const isManually = form.isManually || !isToday;
   const needs = needsOf(form.project);

@@ -109,6 +109,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
   const open = async (task?: DayTask) => {
     if (!(await mayClose())) return;
+    form.current?.reset(); // the same task may be opened again
     setOpenForm({ date, task });
     await wait(task ? 100 : 300);
     scrollToForm();
