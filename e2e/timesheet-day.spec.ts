@@ -302,18 +302,22 @@ test('yesterday is copied and submitted, and a second window hears of it', async
   await open(page);
   const other = await signIn(people.noor);
   await open(other);
-  await beginTask(other, 'Too late');
-  await other.getByRole('textbox', { name: 'Duration' }).fill('1');
 
   await button(page, 'Clone Task').click();
   await yes(page);
   await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
   await button(page, 'Edit Weekly Supplier Review').click();
+  for (const text of ['In time', 'Too late']) {
+    await beginTask(other, text);
+    await other.getByRole('textbox', { name: 'Duration' }).fill('0.25');
+    if (text === 'In time') await button(other, 'SAVE').click();
+  }
   await button(page, 'SUBMIT').click();
   await expect(page.getByRole('alertdialog')).toContainText('Logged hours are less than allocated hours');
   firm.setFaults({ next: { path: 'InsEmpTimesheet', answer: 'lost' } }); // submitted all the same
   await yes(page);
   await expect(page.getByText('Timesheet submitted successfully!')).toBeVisible();
+  expect(firm.asked('InsEmpTimesheet').at(-1)!.body.taskData).toHaveLength(2);
   await expect(button(page, 'Add Task')).toBeHidden();
   await expect(page.getByRole('button', { name: /^(Edit|Clone|Delete)/ })).toHaveCount(0);
 

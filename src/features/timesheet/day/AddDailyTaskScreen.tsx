@@ -52,8 +52,8 @@ export interface TaskFormHandle extends WalkthroughHandle {
 interface AddDailyTaskScreenProps {
   /** The day with its tasks, and the one to change; a new one without it. */
   params: DayOfTask;
-  /** Loads the day's tasks where they are not known: nothing is added to them before. */
-  loadTasks?: () => Promise<DayTask[]>;
+  /** The day's tasks as they stand when something is sent. */
+  tasksFor: (press: Press) => Promise<DayTask[]>;
   onSuccess: () => void;
   /** Loads the day again: what was sent without an answer may be stored. */
   onFailure: () => void;
@@ -82,7 +82,7 @@ const isSubmitted = async (date: string, sent: ReturnType<typeof dayToSubmit>) =
 };
 
 /** Where a task of a day is written down, changed or started, and the day submitted. */
-export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ...rest }: AddDailyTaskScreenProps) {
+export function AddDailyTaskScreen({ params, tasksFor, onSuccess, onFailure, ...rest }: AddDailyTaskScreenProps) {
   const { scrollRef, ref } = rest;
   const { date, task } = params;
   const isToday = useToday() === date;
@@ -125,7 +125,7 @@ export function AddDailyTaskScreen({ params, loadTasks, onSuccess, onFailure, ..
   /** What was said to correct the last task. */
   const correction = useRef<ReturnType<typeof taskToSend>>(undefined);
   const send = async (pressed: Press): Promise<void> => {
-    const tasks = loadTasks ? await loadTasks() : params.tasks;
+    const tasks = await tasksFor(pressed);
     // A new task whose answer got lost is changed if it is stored, unless another one is meant.
     const stored: DayTask | undefined = task ?? (await steps.settle('task'))?.answer;
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;

@@ -25,6 +25,7 @@ import { dayIsOver, hoursOf, taskTime } from '../task/taskForm';
 import type { DayTask } from '../types';
 import { AddDailyTaskScreen, type TaskFormHandle } from './AddDailyTaskScreen';
 import { DailyTaskList } from './DailyTaskList';
+import type { Press } from './dailyTask';
 import { copies, deleted, isClosed, isRunning, measure, resent } from './dayTasks';
 import { followRunningTask, onTaskMeasured, present, stopTaskTimer } from './taskTimer';
 import { TimesheetCalendar, type TimesheetCalendarHandle } from './TimesheetCalendar';
@@ -102,8 +103,9 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     return () => clearTimeout(timer);
   }, [isFormOpen]);
 
-  /** For a form that is sent although the day has not come, as after a moment without network. */
-  const loadTasks = async () => recordsIn((await getEmployeeTaskList(date)).payload?.recordsets?.[0]);
+  /** Loaded again where they are not known, and for a whole day: more may be written down on another device. */
+  const tasksFor = async (press: Press) =>
+    isKnown && press !== 'submit' ? tasks : recordsIn((await getEmployeeTaskList(date)).payload?.recordsets?.[0]);
 
   const mayClose = async () => !form.current?.isTyped() || mayLeave();
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
@@ -217,7 +219,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
               tasks,
               task: edited && (tasks.find((one) => sameId(one.TimesheetId, edited.TimesheetId)) ?? edited),
             }}
-            loadTasks={isKnown ? undefined : loadTasks}
+            tasksFor={tasksFor}
             scrollRef={scroll}
             onSuccess={() => {
               setOpenForm(undefined);
