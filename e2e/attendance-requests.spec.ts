@@ -2,6 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { homeWorking } from '../firm/attendanceRequests';
+import { earnedDays } from '../firm/leave';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, read, setVisible, test } from './fixtures';
 import { voiceOf } from './voice';
@@ -51,19 +52,23 @@ test('a night shift is corrected by times and approved together with two others'
   await expect(page.getByRole('button', { name: 'Night Shift' })).toContainText('Status: Approved');
 });
 
-test('a form that stays open overnight takes the new day', async ({ page, signIn }) => {
+test('a form that stays open overnight takes the new day', async ({ page, signIn, firm }) => {
   await page.clock.install();
   await signIn(people.noor);
   await page.getByRole('tab', { name: 'Leaves' }).click();
+  await choose(page, 'Leave Type', 'Earned Leave (Bal: 12.5)');
   await page.getByRole('tab', { name: 'AR', exact: true }).click();
   const lastDay = page.getByRole('tabpanel', { name: 'AR' }).getByLabel('To date');
   await expect(lastDay).toHaveAttribute('max', dayjs().format('YYYY-MM-DD'));
 
   const tomorrow = dayjs().add(1, 'day');
+  earnedDays(firm.state.firms[0]).push({ EmployeeId: people.noor.id, LeaveCode: 'EL', NoofDays: 2 });
   await setVisible(page, false);
   await page.clock.setSystemTime(tomorrow.toDate());
   await setVisible(page, true);
   await expect(lastDay).toHaveAttribute('max', tomorrow.format('YYYY-MM-DD'));
+  const leave = page.getByRole('tabpanel', { name: 'Leave', includeHidden: true });
+  await expect(leave).toContainText('Earned Leave (Bal: 14.5)');
 });
 
 test.describe(() => {
