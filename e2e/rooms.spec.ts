@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, choose, expect, test, unfold } from './fixtures';
+import { button, choose, expect, setVisible, test, unfold } from './fixtures';
 
 const inDays = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 const shown = (day: string) => dayjs(day).format('DD-MMM-YYYY');
@@ -85,6 +85,12 @@ test('a room that looked free is booked by a colleague first, for two days of th
   await button(tobias, 'BOOK A ROOM').click();
   await expect(tobias.getByText('Time slot is not available for selected floor/room/time.')).toBeVisible();
   expect(firm.asked('insertBookings')).toHaveLength(2);
+
+  // Left open overnight, the form suggests a time of the new day.
+  await tab(noor, 'Book Room');
+  await noor.clock.setFixedTime(dayjs().add(1, 'day').hour(9).toDate());
+  await setVisible(noor, true);
+  await expect(noor.getByLabel('Start Date')).toHaveValue(inDays(1));
 });
 
 test.describe('when something goes wrong', () => {

@@ -9,6 +9,7 @@ import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { SearchSelectField } from '@/controls/dropdown/SearchSelectField';
 import { inZone, now } from '@/core/dates';
 import { useForm } from '@/core/useForm';
+import { useToday } from '@/core/useToday';
 
 import { formOf, needsRoom, newForm, type Choices, type RoomForm } from './bookRoom';
 import { MeetingTypeFields } from './MeetingTypeFields';
@@ -30,9 +31,11 @@ interface BookRoomFormProps {
 
 /** One booking. The next one has a form of its own. */
 export function BookRoomForm({ choices, old, zone, onPickZone, onBooked }: BookRoomFormProps) {
-  const [given] = useState<RoomForm>(() =>
-    old ? formOf(old, choices, now().format('YYYY-MM-DD')) : newForm(choices, zone, inZone(now(), zone?.TimezoneValue)),
-  );
+  const today = useToday();
+  const begin = (): RoomForm =>
+    old ? formOf(old, choices, today) : newForm(choices, zone, inZone(now(), zone?.TimezoneValue));
+  const [{ given, day }, setStart] = useState(() => ({ given: begin(), day: today }));
+  if (!old && day !== today) setStart({ given: begin(), day: today }); // left open overnight, it suggests no time that is over
   const fields = useForm(given, { name: `booking ${old?.ConfBookings_ID ?? ''}` });
   const { form, change, choice, text } = fields;
   const provider = useProviderLogin({ showRemember: true });
