@@ -38,10 +38,15 @@ test('of what is pasted only the words are taken, and a table stays one', async 
   await text.getByText('Prices').click();
   await page.keyboard.press('End');
   await text.evaluate((sheet) => {
-    const clipboardData = new DataTransfer();
-    clipboardData.setData('text/html', '<h1 style="color: red">of May</h1>');
-    clipboardData.setData('text/plain', ' * of May * https://post.example/a_b_c');
-    sheet.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+    for (const [html, words] of [
+      ['<img src="https://post.example/logo.png">', ''],
+      ['<h1 style="color: red">of May</h1>', ' * of May * https://post.example/a_b_c'],
+    ]) {
+      const clipboardData = new DataTransfer();
+      clipboardData.setData('text/html', html);
+      clipboardData.setData('text/plain', words);
+      sheet.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+    }
   });
   firm.setFaults({ next: { path: 'getTrainingDiscussionList', answer: 500 } });
   await button(page, 'Update Discussion').click();
@@ -52,6 +57,36 @@ test('of what is pasted only the words are taken, and a table stays one', async 
     );
   await button(page, `Edit ${discussion.title}`).click();
   await expect(text).toContainText('of May');
+});
+
+test('what was formatted elsewhere stays so when a word is added, and its pictures are not loaded', async ({
+  page,
+  signIn,
+  firm,
+}) => {
+  const discussion = discussionsOf(firm)[0];
+  const formatted = [
+    ['<p>10<sup>3</sup> H<sub>2</sub>O</p>'],
+    ['<p style="text-align: center;">Oslo</p>'],
+    ['<div align="right">Riga</div>', '<p style="text-align: right;">Riga</p>'],
+    ['<hr>'],
+    ['<p><img src="https://post.example/quay.png" alt="Quay" width="200"></p>'],
+    ['<p><img src="https://post.example/map.png" alt="" style="width: 120px;"></p>'],
+    ['<p style="color: red;">Late</p>'],
+  ];
+  discussion.text = `${formatted.map(([given]) => given).join('')}<p>10<sup>3</sup></p>`;
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(request.url()));
+  await signIn(priya);
+  const text = await openText(page, discussion.title);
+  await text.getByText('10').last().click();
+  await page.keyboard.press('End');
+  await page.keyboard.type(' m');
+  await button(page, 'Update Discussion').click();
+  await expect
+    .poll(() => discussion.text)
+    .toBe(`${formatted.map(([given, stored = given]) => stored).join('')}<p>10<sup>3</sup> m</p>`);
+  expect(asked.filter((address) => address.includes('post.example'))).toEqual([]);
 });
 
 test('words stay as they are written, become a link, and keep all that when they are moved', async ({

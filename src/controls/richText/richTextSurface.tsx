@@ -1,8 +1,10 @@
 'use dom';
 
+import { Extension, Mark, Node } from '@tiptap/core';
 import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table';
 import { FontSize, Color, TextStyle } from '@tiptap/extension-text-style';
 import { Placeholder } from '@tiptap/extensions';
+import { TextSelection } from '@tiptap/pm/state';
 import { EditorContent, useEditor, type ChainedCommands, type Editor } from '@tiptap/react';
 import { StarterKit } from '@tiptap/starter-kit';
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
@@ -28,18 +30,58 @@ interface RichTextSurfaceProps {
   dom?: DOMProps;
 }
 
+/** A picture stays, but is not loaded: whoever put it there would learn who reads the text. */
+const Picture = Node.create({
+  name: 'picture',
+  group: 'inline',
+  inline: true,
+  selectable: false, // a press beside it puts the cursor there
+  addAttributes: () => ({ 'data-src': {}, alt: {}, title: {}, width: {}, height: {} }),
+  parseHTML: () => [{ tag: 'img[data-src]' }], // a pasted one has none, and would be stored without its address
+  // Its address comes first, for `withPictures`: Firefox would begin with the style.
+  renderHTML: ({ HTMLAttributes: { 'data-src': address, ...others } }) => ['img', { 'data-src': address, ...others }],
+});
+const withPictures = (html: string) => html.replaceAll('<img data-src=', '<img src=');
+
+const keptStyles = ['text-align', 'color', 'width', 'height']; // a size would keep a heading small
+
+/** What a paragraph or a picture looks like as a whole. The buttons only change words. */
+const OwnStyle = Extension.create({
+  name: 'ownStyle',
+  addGlobalAttributes: () => [
+    {
+      types: ['paragraph', 'heading', 'listItem', 'tableCell', 'tableHeader', 'picture'],
+      attributes: {
+        style: {
+          keepOnSplit: false,
+          parseHTML: ({ style }) =>
+            keptStyles
+              .filter((name) => style.getPropertyValue(name))
+              .map((name) => `${name}: ${style.getPropertyValue(name)};`)
+              .join(' ') || null,
+        },
+      },
+    },
+  ],
+});
+
 const extensions = (placeholder: string) => [
   StarterKit.configure({
     trailingNode: false, // lists would gain empty lines
     code: false,
     codeBlock: false,
-    horizontalRule: false,
     link: { openOnClick: false, autolink: false, linkOnPaste: false, isAllowedUri },
   }),
   Table.extend({ addKeyboardShortcuts: () => ({}) }), // Tab would add rows
   TableRow,
   TableHeader,
   TableCell,
+  Picture,
+  OwnStyle,
+  ...['sub', 'sup'].map((tag) =>
+    // What is typed behind it stands on the line again.
+    Mark.create({ name: tag, inclusive: false, parseHTML: () => [{ tag }], renderHTML: () => [tag, 0] }),
+  ),
   TextStyle,
   Color,
   FontSize,
@@ -118,6 +160,14 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
         if (text && withoutBlanks(text) === moved && html?.includes('data-pm-slice')) return false;
         return !!text && view.pasteText(text);
       },
+      // A finger on a picture would leave no cursor in the text.
+      handleClickOn(view, _place, { type, nodeSize }, before) {
+        if (type.name !== 'picture') return false;
+        const { doc, tr } = view.state;
+        view.dispatch(tr.setSelection(TextSelection.create(doc, before + nodeSize)));
+        view.focus();
+        return true;
+      },
       handleDOMEvents: {
         click: (view, event) => {
           const link = (event.target as Element).closest('a')?.getAttribute('href');
@@ -126,7 +176,8 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
         },
       },
     },
-    onUpdate: ({ editor }) => void onChange(editor.getText().trim() && editor.getHTML()),
+    onUpdate: ({ editor }) =>
+      void onChange(editor.getText().trim() || editor.$node('picture') ? withPictures(editor.getHTML()) : ''),
     onTransaction: ({ editor }) => void onCursor(actionsAt(editor), lineAt(editor)),
     onFocus: () => void onFocus(true),
     onBlur: ({ editor }) => {
@@ -154,6 +205,8 @@ export default function RichTextSurface(props: RichTextSurfaceProps) {
   );
 }
 
+const blocks = 'p, div, h1, h2, h3, h4, h5, h6, ul, ol, blockquote, table, pre, hr';
+
 /** The page in which it is read runs no scripts. Older texts have <font>. */
 function readable(html: string) {
   const page = new DOMParser().parseFromString(asHtml(html), 'text/html');
@@ -164,10 +217,28 @@ function readable(html: string) {
     span.append(...old.childNodes);
     old.replaceWith(span);
   }
+  for (const picture of page.querySelectorAll('img')) picture.dataset.src = picture.getAttribute('src') ?? '';
+  for (const aligned of page.querySelectorAll<HTMLElement>('[align]')) {
+    aligned.style.textAlign ||= aligned.getAttribute('align')!;
+  }
+  // Some editors write each line as a <div>, which the sheet doesn't know.
+  for (const line of page.querySelectorAll('div[style]')) {
+    if (line.querySelector(blocks)) continue;
+    const paragraph = page.createElement('p');
+    paragraph.style.cssText = (line as HTMLElement).style.cssText;
+    paragraph.append(...line.childNodes);
+    line.replaceWith(paragraph);
+  }
   const text = page.body.innerHTML;
-  // Else there would be no line to write on below a table.
-  return /<\/table>(\s|<\/\w+>)*$/.test(text) ? `${text}<p></p>` : text;
+  // Else there would be no line to write on below a table or a line across.
+  return /<(\/table|hr[^>]*)>(\s|<\/\w+>)*$/.test(text) ? `${text}<p></p>` : text;
 }
+
+/** Stands for a picture. */
+const pictureSign =
+  "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='32' height='32' viewBox='-20 -20 296 296'%3E" +
+  "%3Cpath fill='%2368687c' d='M216 40H40a16 16 0 0 0-16 16v144a16 16 0 0 0 16 16h176a16 16 0 0 0 16-16V56a16 16 0 0 0-16-16Z" +
+  "m0 16v103l-26-26a16 16 0 0 0-23 0l-20 20-44-44a16 16 0 0 0-23 0l-40 40V56Z'/%3E%3C/svg%3E";
 
 const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   body { margin: 0 }
@@ -185,7 +256,9 @@ const sheet = ({ regular, bold, size }: RichTextSurfaceProps['fonts']) => `
   .tiptap .tableWrapper { overflow-x: auto }
   .tiptap table { border-collapse: collapse }
   .tiptap :is(td, th) { border: 1px solid #e1e1e1; padding: 4px 8px; overflow-wrap: break-word }
+  .tiptap img[data-src] { content: url("${pictureSign}"); object-fit: none; background: #f4f4f6; border-radius: 4px }
   .tiptap .selectedCell { background: #f3eeff }
+  .tiptap .ProseMirror-selectednode { outline: 2px solid #4e00ff }
   .tiptap .is-editor-empty:first-child::before { content: attr(data-placeholder); float: left; height: 0;
     color: #68687c; pointer-events: none }
 `;
