@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { geoRequests } from '../firm/geoAttendance';
 import type { PracticeFirm } from '../firm/main';
 import { coordinatesOf, corner } from '../firm/map';
 import { people } from '../firm/people';
@@ -29,7 +30,11 @@ test.describe(() => {
   test.use({ allowedErrors: [/^Failed to load resource/] });
 
   test('a session outside of the office is tracked, submitted and approved', async ({ page, signIn, firm }) => {
-    await page.clock.install({ time: dayjs().hour(12).minute(0).toDate() }); // until one there are morning visits
+    await page.clock.install({ time: dayjs().hour(12).minute(0).toDate() });
+    // Until one there are morning visits, and those of the afternoon until half past five.
+    for (const request of geoRequests(firm.state.firms[0])) {
+      if (Number(request.SessionMappingId) > 2) request.GeoAttendanceStatus = 0;
+    }
     await signIn(people.maximiliane);
     await button(page, 'Check-In').click();
     await button(page, 'Location tracking is on').waitFor();
@@ -56,6 +61,8 @@ test.describe(() => {
 
     const last = sent(firm).at(-1);
     await page.clock.fastForward('45:00');
+    await button(page, 'Location tracking is on').waitFor();
+    await page.clock.fastForward('04:30:00');
     await button(page, 'Location tracking is off').waitFor();
     await walkTo(page, 2, -3);
 

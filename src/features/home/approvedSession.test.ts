@@ -12,7 +12,12 @@ const session = (SessionMappingId: number, SessionStartTime: string, SessionEndT
   SessionStartTime,
   SessionEndTime,
 });
-const sessions = [session(1, '9:00 AM', '1:00 PM'), session(2, '1:00 PM', '5:30 PM'), session(3, '9:00 AM', '5:30 PM')];
+const sessions = [
+  session(1, '9:00 AM', '1:00 PM'),
+  session(2, '1:00 PM', '5:30 PM'),
+  session(3, '9:00 AM', '5:30 PM'),
+  session(4, '7:00 PM', '9:00 PM'),
+];
 
 const request = (id: number | string, status: number | string, from = '2024-03-04', to = '2024-03-05') =>
   ({
@@ -29,6 +34,7 @@ test.each<[string, string, EmployeeGeoAttendanceRequest[], string | undefined]>(
   ['approved until today', '10:15', [request(1, 1)], '09:00 to 13:00'],
   ['ids and states as text', '14:00', [request('2', '1')], '13:00 to 17:30'],
   ['another session overlaps', '10:15', [request(3, 1)], '09:00 to 17:30'],
+  ['approved for the next ones, too', '10:15', [request(4, 1), request(2, 1), request(1, 1)], '09:00 to 17:30'],
   ['not decided', '10:15', [request(1, 0)], undefined],
   ['approved until yesterday', '10:15', [request(1, 1, '2024-03-01', '2024-03-04')], undefined],
   ['another session is under way', '14:00', [request(1, 1)], undefined],

@@ -31,8 +31,8 @@ export async function recallSession(home: HomeStore, mayBeOver: boolean) {
 }
 
 /**
- * The session under way in which the user may attend from outside of the office, as "HH:mm"; null without one. Who was
- * in one that is over can still leave: for them it may be the last one of today.
+ * The session under way in which the user may attend from outside of the office, as "HH:mm", with those that follow it
+ * without a break; null without one. Who was in one that is over can still leave: for them it may be the last one of today.
  */
 export function approvedSession(
   requests: EmployeeGeoAttendanceRequest[],
@@ -44,12 +44,17 @@ export function approvedSession(
     ({ GeoAttendanceStatus, Startdate, Enddate }) =>
       Number(GeoAttendanceStatus) === 1 && dayOf(Startdate, 'written') <= today && today <= dayOf(Enddate, 'written'),
   );
-  const begun = sessions
+  const times = sessions
     .filter((session) => approved.some((request) => sameId(request.SessionMappingId, session.SessionMappingId)))
-    .map(({ SessionStartTime, SessionEndTime }) => ({ start: clock(SessionStartTime), end: clock(SessionEndTime) }))
-    .filter(({ start }) => start.isBefore(now()));
+    .map(({ SessionStartTime, SessionEndTime }) => ({ start: clock(SessionStartTime), end: clock(SessionEndTime) }));
+  const begun = times.filter(({ start }) => start.isBefore(now()));
   const session = begun.find(({ end }) => end.isAfter(now())) ?? (mayBeOver && begun.at(-1));
-  return session ? { start: session.start.format('HH:mm'), end: session.end.format('HH:mm') } : null;
+  if (!session) return null;
+  let { end } = session;
+  for (const next of times.sort((a, b) => a.start.diff(b.start))) {
+    if (!next.start.isAfter(end) && next.end.isAfter(end)) end = next.end;
+  }
+  return { start: session.start.format('HH:mm'), end: end.format('HH:mm') };
 }
 
 /** Today at a time such as "9:00 AM". */
