@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import dayjs from 'dayjs';
 
 import { courses } from '../firm/courses';
 import type { PracticeFirm } from '../firm/main';
@@ -43,9 +44,15 @@ test('Tobias gives Ilse a place in a training, and she finds her assignments', a
   const [first, ...others] = firm.asked('GetMgrTrainingList').map(({ query }) => `${query.ClrTR} ${query.IsOlTR}`);
   expect([first, others.at(-1)]).toEqual(['false false', 'false true']);
 
+  const { sessions, assignments } = courseOf(firm, clauses);
+  sessions[0].from = assignments[0].until = dayjs('2031-03-05T20:00'); // sent in UTC: her clocks show the next day
   const employee = await signIn(ilse);
   await openAssignment(employee, 1, 'View Assignment');
   await button(employee, 'Submit Assignment').waitFor();
+  await employee.getByText('05-Mar-2031').waitFor();
+  await employee.goBack();
+  await unfold(employee.getByRole('button', { name: /^Session 1/ }));
+  await expect(employee.getByText('5th Mar 2031')).toHaveCount(2);
 });
 
 test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {

@@ -307,7 +307,7 @@ training.get('training/viewTrainingDetails', ({ firm, me, query }): TrainingDeta
     TrainingTypeCD: types[course.type],
     Duration: course.minutes ?? null,
     TrainingSessionList: course.sessions.map(({ id, from, minutes }) => ({
-      SessionDate: utc(from.startOf('day')),
+      SessionDate: utc(from),
       StartTime: utc(from),
       EndTime: utc(from.add(minutes, 'minute')),
       DurationInMins: minutes,

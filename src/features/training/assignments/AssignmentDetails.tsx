@@ -98,7 +98,7 @@ function Assignment({ params, assignment }: AssignmentProps) {
         items={[
           ['Employee Name', employeeOf(params).name],
           ['Assignment Title', assignment.AssignmentTitle],
-          ['Submit By', formatDate(assignment.SubmitByDate, 'DD-MMM-YYYY', 'device')],
+          ['Submit By', formatDate(assignment.SubmitByDate, 'DD-MMM-YYYY', 'UTC')],
         ]}
       />
       <Written label="Description" html={assignment.Description} />

@@ -79,7 +79,7 @@ export function TrainingSessions({ training }: SectionProps) {
             <DetailColumns
               isLast
               items={[
-                ['Scheduled On', dayText(SessionDate)],
+                ['Scheduled On', dayText(SessionDate, 'UTC')],
                 ['Timing', `${timeText(StartTime)} - ${timeText(EndTime)}`],
                 ['Duration', durationText(DurationInMins)],
               ]}
@@ -145,7 +145,7 @@ export function Assignments({ training, extra }: AssignmentsProps) {
                 isLast
                 items={[
                   ['Title', AssignmentTitle],
-                  ['Submit By', dayText(SubmitByDate)],
+                  ['Submit By', dayText(SubmitByDate, 'UTC')],
                   ['Description', <HtmlView key="html" html={String(Description ?? '')} />, 'wide'],
                 ]}
               />

@@ -1,5 +1,5 @@
 import type { DetailColumn } from '@/component/request/DetailColumns';
-import { dayOf, dayZone, formatDate, readDate } from '@/core/dates';
+import { dayOf, dayZone, formatDate, readDate, type Zone } from '@/core/dates';
 import { recordsIn } from '@/core/useList';
 
 import { hasVideos, isClassroom } from '../card';
@@ -21,7 +21,8 @@ export const durationOf = (training: TrainingDetailRecord) =>
         0,
       );
 
-export const dayText = (date: string | null | undefined) => formatDate(date, 'Do MMM YYYY', 'device');
+export const dayText = (date: string | null | undefined, zone: Zone = 'device') =>
+  formatDate(date, 'Do MMM YYYY', zone);
 /** From day to day; a line ends only between them. */
 const windowText = (from: string, to: string) =>
   `${dayText(from).replaceAll(' ', '\u00a0')} to ${dayText(to).replaceAll(' ', '\u00a0')}`;
