@@ -140,6 +140,14 @@ test('what was saved can be changed, updated and copied', async ({ firm, signIn 
   await expect(page.getByText('RRS Created with number 217')).toBeVisible();
   const copy = { rRSApprovedDocPath: { value: '' }, minYrsofExp: { value: '10' }, maxYrsOfExp: { value: '12' } };
   expect(firm.asked('submitRRS').at(-1)!.body).toMatchObject(copy);
+  // Another one with it, as a document of its own.
+  await press(214, 'Copy');
+  await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Save').click();
+  await expect(page.getByText('RRS Created with number 218')).toBeVisible();
+  const { rRSId, rRSApprovedDocPath } = firm.asked('submitRRS').at(-1)!.body;
+  expect(rRSApprovedDocPath.value).toBe(`${rRSId.value}\\${rRSId.value}_Approval_2026.pdf`);
   await press(214, '214');
   await expect(page.getByText('214_Approval')).toBeVisible();
   await page.getByRole('button', { name: 'Technical Skills' }).click();

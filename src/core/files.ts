@@ -1,3 +1,4 @@
+import { base64Of } from '@/platform/base64';
 import { fileExists, keepFile, keptFile, sendFile, viewFile } from '@/platform/files';
 import { exchangeFile } from '@/platform/http';
 
@@ -112,12 +113,17 @@ async function asUser<Answer extends { status: number }>(
   return asUser(as, exchange, true);
 }
 
-function download(url: string, name: string, { as = 'secure+node', title = 'Please wait...' }: ServerDocument) {
+async function contentOf(url: string, { as = 'secure+node' }: ServerDocument) {
+  const { status, content } = await asUser(as, (headers) => exchangeFile({ method: 'GET', url, headers }));
+  if (status !== 200) throw new Error(`The download was answered with ${status}`);
+  return content;
+}
+
+function download(url: string, name: string, document: ServerDocument) {
   return whileBusy(async () => {
-    const { status, content } = await asUser(as, (headers) => exchangeFile({ method: 'GET', url, headers }));
-    if (status !== 200) throw new Error(`The download was answered with ${status}`);
+    const content = await contentOf(url, document);
     return keepFile({ source: url, name, type: fileType(name) ?? '', content });
-  }, title);
+  }, document.title ?? 'Please wait...');
 }
 
 /** Opens a document that was uploaded with `uploadFile`. */
@@ -126,6 +132,17 @@ export const downloadFile = (base: Base, document: Pick<UploadedDocument, 'FileN
 
 /** An error whose message is for the user; `flashFailure` shows it too. */
 const refusal = (Message: string) => Object.assign(new Error(Message), { payload: { Message } });
+
+/** A document's content in Base64, for a copy. Rejects with an error whose message is for the user. */
+export async function readDocument(document: ServerDocument) {
+  try {
+    const url = await processURL(AppConstants[document.base] + document.get);
+    return await base64Of(await contentOf(url, document));
+  } catch (error: any) {
+    log(failed, error);
+    throw error?.payload ? error : refusal(failed);
+  }
+}
 
 /** Sends a file of the device and gives the answer as text. Rejects with an error whose message is for the user. */
 export async function sendDocument({ base, post, address, field, as = 'secure+node', ...document }: DocumentUpload) {

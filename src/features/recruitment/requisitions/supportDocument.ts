@@ -1,4 +1,5 @@
-import { openDocument } from '@/core/files';
+import type { PickedFile } from '@/controls/documents/attachments';
+import { openDocument, readDocument, type ServerDocument } from '@/core/files';
 import { at } from '@/core/sending/call';
 import { getUserInfo } from '@/core/user';
 
@@ -17,11 +18,10 @@ export const documentName = (path: string | null | undefined) =>
     .split('\\')
     .pop()!;
 
-/** Opens the document that came with a requisition. Another one may have taken its place. */
-export function openSupportDocument({ RRSId, EmployerId, RRSApprovedDocPath }: Documented) {
+function supportDocument({ RRSId, EmployerId, RRSApprovedDocPath }: Documented): ServerDocument {
   const user = getUserInfo();
   const of = at`rrsId=${RRSId}&employerId=${EmployerId}&employeeId=${user?.EmployeeID}&rrsStatus=${user?.RoleName}`;
-  return openDocument({
+  return {
     base: 'NodeURL',
     as: 'node cookie',
     get: `recruitment/download?documentType=RecruitmentManagement&${of}`,
@@ -29,5 +29,15 @@ export function openSupportDocument({ RRSId, EmployerId, RRSApprovedDocPath }: D
     title: 'Loading',
     anew: true,
     unviewable: 'No app associated with this document type',
-  });
+  };
+}
+
+/** Opens the document that came with a requisition. Another one may have taken its place. */
+export const openSupportDocument = (row: Documented) => openDocument(supportDocument(row));
+
+/** The same document as a file of its own, for a copy of the requisition. */
+export async function copySupportDocument(row: Documented): Promise<PickedFile> {
+  const data = await readDocument(supportDocument(row));
+  const uri = row.RRSApprovedDocPath!;
+  return { name: documentName(uri).replace(/^\d+_/, ''), size: data.length, uri, data };
 }

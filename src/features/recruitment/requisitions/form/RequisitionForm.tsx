@@ -20,6 +20,7 @@ import { useForm } from '@/core/useForm';
 import { useKept } from '@/core/useKept';
 
 import { cell } from '../../cells';
+import { copySupportDocument } from '../supportDocument';
 import { AssessmentAreas } from './AssessmentAreas';
 import { saveChecks, submitChecks } from './checks';
 import { CopyQuestion } from './CopyQuestion';
@@ -91,7 +92,10 @@ export function RequisitionForm({
     const send = async () => {
       const notes = await saving.unsentNote(form);
       change({ notes });
-      const sent = { ...form, notes, rRSApprovedDocPath: document };
+      // With its source's path, a copy would change whenever the source gets another document.
+      const isCopied = mode === 'c' && document && !form.uploadedFile;
+      const uploadedFile = isCopied ? await copySupportDocument(row!) : form.uploadedFile;
+      const sent = { ...form, notes, uploadedFile, rRSApprovedDocPath: mode === 'c' ? '' : document };
       const isNewBudget = form.maxCTCInput && form.maxCTCInput !== given.maxCTCInput;
       const maxCTC = isNewBudget ? await saving.encrypted(form.maxCTCInput) : undefined;
       return saving.store(recordOf(sent, given, { ...press, maxCTC }), sent, mode);
