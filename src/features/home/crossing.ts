@@ -20,15 +20,14 @@ export async function crossFence({ action, extras }: GeofenceEvent, home: HomeSt
   const { lastStatus, lastStatusOn } = store.getState();
   // Many forget to check out in the evening, and come again in the morning.
   const isKnown = action === lastStatus && lastStatusOn === now().format('YYYY-MM-DD');
-  if (isKnown || homeScreen().RequestGeoAttendance !== false) return;
+  if (homeScreen().RequestGeoAttendance !== false) return;
   const isInside = action === 'ENTER';
-  store.dispatch(updateFenceAddress(extras.address));
+  store.dispatch(updateFenceAddress(isInside ? extras.address : '')); // also for who has punched by hand before
+  if (isKnown) return;
   noteFence(extras as WorkLocation, isInside, home);
   store.dispatch(updateLastStatus(action));
   await ask(isInside, !isInside, isInside && extras.IsFaceAuthEnabled, 'geo');
-  if (isInside) return;
-  home.set({ place: null }); // who leaves is soon somewhere else
-  store.dispatch(updateFenceAddress(''));
+  if (!isInside) home.set({ place: null }); // who leaves is soon somewhere else
 }
 
 /** The punch that may follow would otherwise tell the place where the app was last open. */

@@ -72,8 +72,14 @@ test('a closed app checks in by itself where the firm wants that, and stays awak
   answer();
   await work;
   expect(JSON.parse((await storage.get('root'))!)).toMatchObject({ lastStatus: 'ENTER', address: office.address });
-  await crossed({ data: { eventType: Exit, region: { identifier: 'office' } } });
-  expect(store.getState().address).toBe(''); // later punches are made somewhere else
+  // Later punches are made somewhere else, also those of who presses the buttons before the phone has told of the fence.
+  const addresses: string[] = [];
+  for (const eventType of [Exit, Enter, Exit]) {
+    await crossed({ data: { eventType, region: { identifier: 'office' } } });
+    addresses.push(store.getState().address);
+    store.dispatch(updateLastStatus(eventType === Exit ? 'ENTER' : 'EXIT'));
+  }
+  expect(addresses).toEqual(['', office.address, '']);
 });
 
 test('who was signed out while the app was closed hears once that no reminder comes any more', async () => {
