@@ -17,6 +17,7 @@ const sessions = [
   session(2, '1:00 PM', '5:30 PM'),
   session(3, '9:00 AM', '5:30 PM'),
   session(4, '7:00 PM', '9:00 PM'),
+  session(5, '4:00 PM', '12:00 AM'),
 ];
 
 const request = (id: number | string, status: number | string, from = '2024-03-04', to = '2024-03-05') =>
@@ -35,6 +36,7 @@ test.each<[string, string, EmployeeGeoAttendanceRequest[], string | undefined]>(
   ['ids and states as text', '14:00', [request('2', '1')], '13:00 to 17:30'],
   ['another session overlaps', '10:15', [request(3, 1)], '09:00 to 17:30'],
   ['approved for the next ones, too', '10:15', [request(4, 1), request(2, 1), request(1, 1)], '09:00 to 17:30'],
+  ['until midnight', '22:15', [request(5, 1)], '16:00 to 23:59'],
   ['not decided', '10:15', [request(1, 0)], undefined],
   ['approved until yesterday', '10:15', [request(1, 1, '2024-03-01', '2024-03-04')], undefined],
   ['another session is under way', '14:00', [request(1, 1)], undefined],

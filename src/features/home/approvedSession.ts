@@ -46,7 +46,10 @@ export function approvedSession(
   );
   const times = sessions
     .filter((session) => approved.some((request) => sameId(request.SessionMappingId, session.SessionMappingId)))
-    .map(({ SessionStartTime, SessionEndTime }) => ({ start: clock(SessionStartTime), end: clock(SessionEndTime) }));
+    .map(({ SessionStartTime, SessionEndTime }) => {
+      const [start, end] = [clock(SessionStartTime), clock(SessionEndTime)];
+      return { start, end: end.isAfter(start) ? end : end.endOf('day') }; // one until "12:00 AM" ends with the day
+    });
   const begun = times.filter(({ start }) => start.isBefore(now()));
   const session = begun.find(({ end }) => end.isAfter(now())) ?? (mayBeOver && begun.at(-1));
   if (!session) return null;
