@@ -80,6 +80,7 @@ test('what is entered for the way out holds for the way back, until something el
   expect(withClass({ ...alike, ReturnTravelClassId: 213 }, 212)).toEqual({ TravelClassId: 212 });
   expect(withClass(back, 212)).toEqual({ TravelClassId: 212 });
   expect(withMode(alike, 202)).toMatchObject({ ReturnTravelModeId: 202, ReturnTravelClassId: 0 });
+  expect(withMode({ ...alike, ReturnTravelClassId: 213 }, 202)).toEqual({ TravelModeId: 202, TravelClassId: 0 });
   expect(withMode(back, 203)).toEqual({ TravelModeId: 203, TravelClassId: 0 });
   expect(withPlace(back, 'LeavingFrom', 'A')).toEqual({ LeavingFrom: 'A', ReturnLeavingTo: 'A' });
   expect(withPlace({ ...back, ReturnLeavingFrom: 'Lisbon' }, 'LeavingTo', 'Faro')).toEqual({ LeavingTo: 'Faro' });

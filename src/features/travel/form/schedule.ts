@@ -75,10 +75,11 @@ export const withPlace = (form: ScheduleForm, field: 'LeavingFrom' | 'LeavingTo'
 export const withMode = (form: ScheduleForm, TravelModeId: number): Partial<ScheduleForm> => ({
   TravelModeId,
   TravelClassId: 0,
-  ...(follows(form.ReturnTravelModeId, form.TravelModeId) && {
-    ReturnTravelModeId: TravelModeId,
-    ReturnTravelClassId: 0,
-  }),
+  ...(follows(form.ReturnTravelModeId, form.TravelModeId) &&
+    follows(form.ReturnTravelClassId, form.TravelClassId) && {
+      ReturnTravelModeId: TravelModeId,
+      ReturnTravelClassId: 0,
+    }),
 });
 
 export const withClass = (form: ScheduleForm, TravelClassId: number): Partial<ScheduleForm> => ({
