@@ -179,6 +179,7 @@ export function AddExpenseScreen({ route }: Given<'ADD_EXPENSE'>) {
           disabled: !currencies.failure && (isPart ? disabled : AmountSpent.DisableInputField),
           ...offer(currencies),
           ...value('TxnCurrencyCodeId'),
+          value: conversion.hasNoRate ? 0 : form.TxnCurrencyCodeId, // the same one may be picked to ask again
           text: form.TxnCurrencyCodeText,
           onChange: (TxnCurrencyCodeId, { LookupText }) =>
             conversion.pickCurrency({ TxnCurrencyCodeId, TxnCurrencyCodeText: LookupText }),

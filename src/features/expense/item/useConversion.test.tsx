@@ -29,4 +29,7 @@ test('a field that is open for want of a rate stays so while somebody types in i
   act(() => result.current.change({ amountRequested: '11' }));
   await act(async () => jest.mocked(onConnected).mock.calls.forEach(([tell]) => tell()));
   expect(result.current).toMatchObject({ hasNoRate: true, form: { amountRequested: '11' } });
+  act(() => result.current.spend('10'));
+  await act(async () => result.current.pickCurrency({})); // the same one asks again
+  expect(result.current).toMatchObject({ hasNoRate: false, form: { amountRequested: '11.5' } });
 });

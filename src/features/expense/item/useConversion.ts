@@ -4,6 +4,7 @@ import { formatAmountInput, product, removeFormat, toHundredths } from '@/core/m
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
+import { useKept } from '@/core/useKept';
 import { useRecord } from '@/core/useRecord';
 
 import { GetConvertedAmount } from '../services';
@@ -36,15 +37,16 @@ export function useConversion({ form, change }: Pick<FormFields<ExpenseSummaryIt
   /** Another day waits for the answer: only by the rate so far can one tell whether the amount was typed. */
   const [askedDay, setAskedDay] = useState(day);
   const load = isOn && !isOneCurrency && from && to ? () => rateOf(from, to, askedDay) : null;
-  const { record, isLoading: isAsking } = useRecord(load, {
+  const { record, isLoading, isRefreshing, reload } = useRecord(load, {
     of: `${from} ${to} ${askedDay}`,
     isQuiet: true,
     isUnseen: true,
   });
+  const isAsking = isLoading || isRefreshing;
   if (askedDay !== day && !isAsking) setAskedDay(day);
 
   /** What the requested amount follows; null where the user has to type it. */
-  const [rate, setRate] = useState(isOneCurrency ? 1 : null);
+  const [rate, setRate] = useKept('rate', isOneCurrency ? 1 : null);
   const found = isOneCurrency ? 1 : record;
   if (isOn && found && found !== rate) {
     setRate(found);
@@ -62,6 +64,7 @@ export function useConversion({ form, change }: Pick<FormFields<ExpenseSummaryIt
     pickCurrency: (part: Partial<Currencies>) => {
       change(isOn ? { ...part, amountRequested: '' } : part);
       setRate(null);
+      reload();
     },
     spend: (amountSpent: string) =>
       change(isOn ? { amountSpent, amountRequested: amountAt(amountSpent, rate) } : { amountSpent }),
