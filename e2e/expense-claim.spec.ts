@@ -139,7 +139,7 @@ test('a claim in two currencies with a receipt goes to the manager', async ({ si
   await expect(manager.getByRole('button', { name: 'EXP-0237' })).toBeVisible();
 });
 
-test('a claim for somebody of the team is in the lists at once', async ({ signIn }) => {
+test('a claim for somebody of the team is in the lists at once', async ({ signIn, firm }) => {
   const page = await signIn(people.tobias);
   await openList(page, 1);
   await page.getByRole('button', { name: 'New expense request' }).click();
@@ -157,9 +157,13 @@ test('a claim for somebody of the team is in the lists at once', async ({ signIn
   await page.getByRole('tab', { name: 'My Requests' }).click();
   await page.getByRole('button', { name: 'EXP-0237' }).click();
   await page.getByRole('button', { name: 'Edit' }).click();
+  await page.getByRole('button', { name: 'Food EUR 40.00' }).click();
+  await button(page, 'Edit Expense').click();
+  await button(page, 'Update Expense').click();
   await button(page, 'Submit').click();
   await yes(page);
   await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
+  expect(JSON.stringify(firm.asked('UpdateExpenseRequest').at(-1)!.body)).toContain('"isMaxLimitExceed":true');
   await button(page, 'Back').click();
   await page.getByRole('tab', { name: 'Team Requests' }).click();
   await expect(page.getByRole('button', { name: 'EXP-0237' }).filter({ visible: true })).toContainText(

@@ -43,6 +43,7 @@ import {
   type ClaimForm,
 } from './claimForm';
 import { ExpenseList } from './ExpenseList';
+import { loadTeam } from './loadTeam';
 import { OnBehalf } from './OnBehalf';
 import { createPosting } from './posting';
 import { rowsOf } from './splitRows';
@@ -54,6 +55,8 @@ interface Opened {
   self: Claimant;
   claim?: ExpenseRequestView;
   records: ExpenseRequestView[];
+  /** Whose limits hold for a claim that is changed. */
+  gradeId: number;
 }
 
 /** Claims what work has cost, or changes a claim. */
@@ -72,10 +75,17 @@ export function CreateExpenseScreen({ route }: Given<'CREATE_EXPENSE'>) {
 /** Empty when there is no such claim: an empty form would be saved over it. */
 async function open(user: UserInfo, id: number): Promise<Opened[]> {
   const [self, details] = await Promise.all([loadSelf(user), id ? GetExpenseDetails(id) : null]);
-  if (!details) return [{ self, records: [] }];
+  if (!details) return [{ self, records: [], gradeId: self.GradeId }];
   const records = recordsIn(details.payload);
   const claim = records.find(({ ExpenseId }) => sameId(ExpenseId, id)) ?? records[0];
-  return claim ? [{ self, claim, records }] : [];
+  return claim ? [{ self, claim, records, gradeId: await gradeOf(claim, self) }] : [];
+}
+
+/** The user's own where that of a colleague can't be had. */
+async function gradeOf({ SubmittedFor }: ExpenseRequestView, self: Claimant) {
+  if (sameId(SubmittedFor, self.EmployeeId)) return self.GradeId;
+  const team = await loadTeam().catch(() => undefined);
+  return recordsIn(team?.payload).find(({ EmployeeId }) => sameId(EmployeeId, SubmittedFor))?.GradeId ?? self.GradeId;
 }
 
 async function loadSelf(user: UserInfo): Promise<Claimant> {
@@ -88,7 +98,7 @@ async function loadSelf(user: UserInfo): Promise<Claimant> {
   }
 }
 
-function ClaimView({ user, self, claim, records, params }: Opened & { user: UserInfo; params: Params }) {
+function ClaimView({ user, self, claim, records, gradeId, params }: Opened & { user: UserInfo; params: Params }) {
   const config = useStore(getTNEConfig);
   const unit = useStore(getBuLabel);
   const journeys = useList(GetApprovedTravelRequestDetails);
@@ -101,7 +111,7 @@ function ClaimView({ user, self, claim, records, params }: Opened & { user: User
   );
   useNote(posting.note, form);
 
-  const claimant = claim ? claimantOf(claim, self) : (form.onBehalf === 'T' && form.member) || self;
+  const claimant = claim ? claimantOf(claim, gradeId) : (form.onBehalf === 'T' && form.member) || self;
   const rows = form.onBehalf === 'SW' ? rowsOf(form.split, self) : null;
   const wasSubmitted = Number(claim?.IsSubmitted) === 1;
   const kind = params?.OnBehalfOfId;

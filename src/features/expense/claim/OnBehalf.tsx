@@ -7,8 +7,8 @@ import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
 
-import { GetEmployeeDetails } from '../services';
 import { nameOf, type Claimant, type ClaimForm, type SplitWithRow } from './claimForm';
+import { loadTeam } from './loadTeam';
 import { SplitWith } from './SplitWith';
 
 interface OnBehalfProps {
@@ -25,10 +25,7 @@ export function OnBehalf({ claim: { form, change, value }, self, isLocked, onRow
   const mayClaimForOthers = useStore((state) =>
     isAllowedClaim(state.tneClaims, TNEClaims.CNST_ADD_EXPENSEREQ_ONBEHALF_OF),
   );
-  const searchesAll = useStore((state) => isAllowedClaim(state.tneClaims, TNEClaims.CNST_ALLOW_ALL_EMP_SEARCH));
-  const role = useStore((state) => Number(state.userInfo?.RoleId));
-  const searchType = role === 1 || searchesAll ? 'A' : role === 3 ? 'M' : 'E';
-  const team = useList(() => GetEmployeeDetails(searchType, -1, searchType === 'A' ? 0 : undefined));
+  const team = useList(loadTeam);
 
   if (!mayClaimForOthers && !isLocked) return null;
   return (

@@ -63,15 +63,15 @@ export const claimantFrom = (user: UserInfo): Claimant => ({
   GradeId: 0,
 });
 
-/** Whose claim is being changed; its limits are those of the user. */
-export const claimantOf = (claim: ExpenseRequestView, self: Claimant): Claimant => ({
+/** Whose claim is being changed. */
+export const claimantOf = (claim: ExpenseRequestView, GradeId: number): Claimant => ({
   EmployeeId: Number(claim.SubmittedFor),
   EmployerId: Number(claim.EmployerId),
   FullName: claim.EmployeeName,
   EmploymentNumber: claim.EmploymentNumber,
   Designation: claim.EmpDesignation,
   BUName: claim.DeptName,
-  GradeId: self.GradeId,
+  GradeId,
 });
 
 /**
