@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import dayjs, { type Dayjs } from 'dayjs';
 
 import { people } from '../firm/people';
-import { button, choose, expect, read, signOut, test, write } from './fixtures';
+import { button, choose, expect, read, signOut, setVisible, test, write } from './fixtures';
 import { voiceOf } from './voice';
 
 const open = (page: Page) => page.evaluate(() => openRoute!('TASKLANE'));
@@ -234,7 +234,6 @@ test('one timer measures the running task wherever the user is, until it is stop
   await page.waitForTimeout(1500); // for what comes of the late answer
   await expect(stop).toBeHidden();
   await expect(page.getByText(/Hrs : 1\.5/)).toBeVisible();
-  const count = saved().length;
   await page.clock.fastForward('06:00');
   await expect(stop).toBeHidden();
 
@@ -250,10 +249,29 @@ test('one timer measures the running task wherever the user is, until it is stop
   await yes(page);
   await duration.waitFor({ state: 'hidden' });
 
-  await beginTask(page, 'Minutes');
-  await page.getByRole('radio', { name: 'Timer' }).click();
-  await button(page, 'START TASK').click();
-  await stop.waitFor();
+  const startTask = async (text: string) => {
+    await beginTask(page, text);
+    await page.getByRole('radio', { name: 'Timer' }).click();
+    await button(page, 'START TASK').click();
+    await stop.waitFor();
+  };
+  // What was stopped with another phone is not stopped once more here, later; nor does it run on when the day can't be had.
+  await startTask('Pallets');
+  const phone = await signIn(people.noor);
+  await open(phone);
+  await button(phone, 'Stop Weekly Supplier Review').click();
+  await yes(phone);
+  await expect(phone.getByText('Task stopped successfully!')).toBeVisible();
+  const count = saved().length;
+  await page.clock.fastForward('03:00');
+  firm.setFaults({ next: { path: 'GetEmpProjectDetails', answer: 500 } });
+  for (const isVisible of [false, true]) await setVisible(page, isVisible);
+  await page.waitForTimeout(1000);
+  await stop.click();
+  await yes(page);
+  await expect(stop).toBeHidden();
+
+  await startTask('Minutes');
   expect(saved()).toHaveLength(count + 1);
   await signOut(page);
   await page.clock.fastForward('06:00');
@@ -306,6 +324,16 @@ test('yesterday is copied and submitted, and a second window hears of it', async
   await button(page, 'Clone Task').click();
   await yes(page);
   await expect(cell(page, dayjs(), '1.50Hrs')).toBeVisible();
+  const putAway = async () => {
+    const loaded = firm.asked('GetEmpProjectDetails').length;
+    for (const isVisible of [false, true]) await setVisible(other, isVisible);
+    await expect.poll(() => firm.asked('GetEmpProjectDetails').length).toBe(loaded + 1);
+    await expect(other.getByText('Hrs : 1.50')).toBeVisible();
+  };
+  await putAway();
+  firm.setFaults({ next: { path: 'GetEmpProjectDetails', answer: 500 } }); // nothing was sent: it is still so
+  await putAway();
+  await expect(button(other, 'Add Task')).toBeVisible();
   await button(page, 'Edit Weekly Supplier Review').click();
   for (const text of ['In time', 'Too late']) {
     await beginTask(other, text);

@@ -282,6 +282,16 @@ test('an open period follows what is changed in the other tab', async ({ signIn 
   await button(page, 'UPDATE').click();
   await expect(page.getByText('Late deliveries')).toBeVisible();
   expect(loads).toBe(0);
+
+  // Other words bring no old hours back.
+  await tab('Timesheets');
+  await button(page, 'Edit Weekly Supplier Review').click();
+  await write(page.getByRole('textbox', { name: 'Duration' }), '5');
+  await button(page, 'UPDATE').click();
+  await read(page, 'Timesheet updated successfully!');
+  await tab('Home');
+  await expect(page.getByText('Duration : 5.00')).toBeVisible();
+  await expect(page.getByText('Late deliveries')).toBeVisible();
 });
 
 test('periods are found by client and exported', async ({ signIn }) => {

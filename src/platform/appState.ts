@@ -14,6 +14,12 @@ export function onAppState(listener: (state: AppState) => void) {
   return () => subscription.remove();
 }
 
+/** Tells when somebody turns to the app again, until the returned function is called. */
+export const onReturn = (listener: () => void) =>
+  onAppState((state) => {
+    if (state === 'active') listener();
+  });
+
 export const isAppActive = () => PlatformAppState.currentState === 'active';
 
 /**

@@ -8,7 +8,7 @@ import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/Ke
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { confirm, countSent, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
 import { mayLeave } from '@/core/useLeaveQuestion';
@@ -16,6 +16,7 @@ import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 import { wait } from '@/core/wait';
+import { onReturn } from '@/platform/appState';
 
 import type { HubTabProps } from '../hubTab';
 import { getEmployeeTaskList } from '../services';
@@ -55,22 +56,35 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const form = useRef<TaskFormHandle>(null);
   const [calendarHeight, setCalendarHeight] = useState(0);
 
+  const loadTasks = async (isSeen = true) =>
+    recordsIn((await getEmployeeTaskList(date, isSeen)).payload?.recordsets?.[0]);
+
   /** What the next load does besides. */
   const next = useRef({ isBackground: false, scrollsDown: false });
+  /** The day as it was shown last, and what had been sent by then. */
+  const told = useRef<{ date: string; sent: number; tasks: DayTask[] }>(undefined);
   const day = useRecord(
     async ({ isQuiet }) => {
       const { isBackground, scrollsDown } = next.current;
       next.current = { isBackground: false, scrollsDown: false };
       const isFresh = watchSaves();
-      const { payload } = await getEmployeeTaskList(date, !isQuiet && !isBackground);
-      const tasks = recordsIn(payload?.recordsets?.[0]);
-      if (tasks.some(isClosed)) setOpenForm((last) => (last?.date === date ? undefined : last));
+      const sent = countSent();
+      const last = told.current;
+      const tasks = await loadTasks(!isQuiet && !isBackground).catch((refusal) => {
+        if (isQuiet && last?.date === date && last.sent === sent) return undefined;
+        throw refusal;
+      });
+      if (!tasks) return { tasks: last!.tasks }; // whoever comes back in a lift can go on
+      const isKept = isQuiet && form.current?.isTyped(); // until its user has read why it can't be sent
+      if (tasks.some(isClosed) && !isKept) setOpenForm((last) => (last?.date === date ? undefined : last));
       if (!isBackground) void followRunningTask(date, tasks, isFresh());
       if (scrollsDown && tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
       const now = present();
-      return { tasks: tasks.map((task) => (isRunning(task) ? measure(task, tasks, date, now) : task)) };
+      const shown = tasks.map((task) => (isRunning(task) ? measure(task, tasks, date, now) : task));
+      told.current = { date, sent, tasks: shown };
+      return { tasks: shown };
     },
-    { of: date, onFocus: true },
+    { of: date, onFocus: true, follow: onReturn }, // hours may be corrected on another device
   );
   const tasks = day.record?.tasks ?? [];
   // After a failure nobody knows what is stored, so nothing can be added to it.
@@ -104,8 +118,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   }, [isFormOpen]);
 
   /** Loaded again where they are not known, and for a whole day: more may be written down on another device. */
-  const tasksFor = async (press: Press) =>
-    isKnown && press !== 'submit' ? tasks : recordsIn((await getEmployeeTaskList(date)).payload?.recordsets?.[0]);
+  const tasksFor = async (press: Press) => (isKnown && press !== 'submit' ? tasks : loadTasks());
 
   const mayClose = async () => !form.current?.isTyped() || mayLeave();
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
@@ -155,12 +168,16 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     if (start && tasks.some(isRunning)) return showFlashMessage('Already another task is running.');
     const isSure = await confirm('Quorvane', `\nAre you sure want ${start ? 'start' : 'stop'} this task?`, 'Yes', 'No');
     if (!isSure) return;
+    const all = await loadTasks();
+    const stored = all.find(({ TimesheetId }) => sameId(TimesheetId, task.TimesheetId));
+    // Another device may have been quicker.
+    if (!stored || isRunning(stored) === start || (start && all.some(isRunning))) return reload();
     const now = present();
     if (!start) {
-      await store([measure(task, tasks, date, now, true)], 'Task stopped successfully!');
+      await store([measure(stored, all, date, now, true)], 'Task stopped successfully!');
       stopTaskTimer();
     } else if (date === now.day) {
-      const started = resent(task, date, { StartTime: taskTime(now.time, true), Duration: '0.00' });
+      const started = resent(stored, date, { StartTime: taskTime(now.time, true), Duration: '0.00' });
       await store([started], 'Task started successfully!');
     } else reload(); // midnight came with the question still open
   });

@@ -8,6 +8,7 @@ import AppConstants from '@/core/AppConstants';
 import { useStore } from '@/core/store';
 import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
+import { onReturn } from '@/platform/appState';
 
 import { getCalendarDetailsByMonth } from '../services';
 import { legends, markMonth } from './monthMarks';
@@ -38,6 +39,7 @@ export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: Timeshe
   const details = useRecord(Number(userId) > 0 ? () => getCalendarDetailsByMonth(`${number}/${year}`) : null, {
     of: `${userId} ${month}`,
     onFocus: true,
+    follow: onReturn,
     isQuiet: true,
   });
   const months = useRef<CalendarListHandle>(null);

@@ -44,7 +44,7 @@ import { useSafeSave } from './useSafeSave';
 const nothing: PeriodTasks = { own: [], modified: [] };
 const noRows: PeriodRow[] = [];
 const noChanges = { rows: noRows };
-const isSameTask = (a: PeriodRow, b: PeriodRow) => sameId(a.TimesheetId, b.TimesheetId);
+const isSameTask = (a: Partial<PeriodRow>, b: PeriodRow) => sameId(a.TimesheetId, b.TimesheetId);
 
 /** One period of the user's own, to look at and, while it is open, to work on. */
 export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_DETAILS'>) {
@@ -81,7 +81,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const stored = period.record ?? nothing;
 
   /** Stored tasks as they were changed. Once saved, they stand until the tasks are loaded again; others stay. */
-  const [changes, setChanges] = useKept<{ rows: PeriodRow[]; savedIn?: PeriodTasks }>('changes', noChanges);
+  const [changes, setChanges] = useKept<{ rows: Partial<PeriodRow>[]; savedIn?: PeriodTasks }>('changes', noChanges);
   const changed = changes.savedIn && changes.savedIn !== stored ? [] : changes.rows;
   const changeTo = (task: PeriodRow) => changed.find((one) => isSameTask(one, task));
   /** What was submitted still shows, but is not kept: after a rejection it would be sent again. */
@@ -101,7 +101,9 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       callBack: (next) => {
         if (!next.TimesheetId) return setAdded(withTask(added, next));
         const others = changed.filter((one) => !isSameTask(one, next));
-        setChanges({ rows: [{ ...changeTo(task), ...changeOf(task, next) }, ...others] });
+        setChanges({
+          rows: [{ ...changeTo(task), ...changeOf(task, next) }, ...others],
+        });
       },
     });
   const clone = (task: PeriodRow) => {

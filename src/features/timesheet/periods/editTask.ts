@@ -79,8 +79,8 @@ export function changedTask(task: PeriodRow, form: PeriodTaskForm, tasks: Period
 }
 
 /** What is kept of a change until it is saved: hours that it left as they were may be corrected elsewhere meanwhile. */
-export function changeOf(task: PeriodRow, changed: PeriodRow): PeriodRow {
-  const { StartTime, EndTime, Duration, TaskDuration, ...rest } = changed;
+export function changeOf(task: PeriodRow, changed: PeriodRow): Partial<PeriodRow> {
+  const { StartTime, EndTime, Duration, TaskDuration, BillableDuration, NonBillableDuration, ...rest } = changed;
   const isSame =
     toHundredths(TaskDuration) === toHundredths(task.TaskDuration) &&
     fieldTime(StartTime) === fieldTime(task.StartTime) &&
