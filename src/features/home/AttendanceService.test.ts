@@ -27,7 +27,7 @@ jest.mock('./punchQueue', () => ({
 }));
 jest.mock('./punches', () => ({ findWaitingPunches: async () => [] }));
 
-jest.useFakeTimers();
+jest.useFakeTimers({ now: new Date(2026, 2, 2, 9) });
 
 /** As the home screen keeps it. */
 let place: FoundPlace | null;
@@ -62,13 +62,19 @@ test('who comes to the office is asked to check in, though the check-out of the 
   expect(asked).toEqual(['in']);
 });
 
-test('so is who left the app open there overnight, and crosses no fence', async () => {
+test.each([
+  ['so is who left the app open there overnight, and crosses no fence', 8, ['in']],
+  ['who works there past midnight and looks into the app is only asked to check out on leaving', 0, ['out']],
+])('%s', async (_, hour, expected) => {
+  jest.mocked(today).mockReturnValue('2026-03-03');
   const { service, asked } = await checkedIn('geo');
   jest.mocked(today).mockReturnValue('2026-03-04');
+  jest.setSystemTime(new Date(2026, 2, 4, hour, 10));
   jest.mocked(readKeptDay).mockResolvedValueOnce({ history: [], waiting: [] });
   jest.mocked(getPosition).mockResolvedValueOnce({ latitude: 40, longitude: 10 });
   await Promise.all([service.reloadData(), jest.advanceTimersByTimeAsync(1000)]);
-  expect(asked).toEqual(['in']);
+  service.checkPunchInOutFromDayHistory(false, true, false);
+  expect(asked).toEqual(expected);
 });
 
 test('who has come to the office since the last look is not asked to check out there', async () => {

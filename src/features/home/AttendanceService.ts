@@ -1,5 +1,6 @@
 import AppConstants from '@/core/AppConstants';
 import { AppServices } from '@/core/client/AppServices';
+import { now } from '@/core/dates';
 import { onEvent } from '@/core/events';
 import { log } from '@/core/log';
 import { isInternetAvailable } from '@/core/client/processURL';
@@ -273,7 +274,8 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
     faceAuthEnabled: boolean,
     mode: PunchMode = 'geo',
   ) {
-    if (canPunchIn && latestOn !== today()) latest = undefined; // who comes in the morning was out, checked out or not
+    // Who comes in the morning was out, checked out or not; who is there past midnight is still at work.
+    if (canPunchIn && latestOn !== today() && now().hour() >= 4) latest = undefined;
     const prompt = promptFor(latest, canPunchIn, canPunchOut, isManual());
     if (prompt === 'in') await home?.onPromptPunchIn(faceAuthEnabled, mode);
     if (prompt === 'out') await home?.onPromptPunchOut(isManual() ? undefined : mode);
