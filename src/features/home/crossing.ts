@@ -53,6 +53,7 @@ export async function crossFenceWhileAway(event: GeofenceEvent) {
 
 /** The session has ended by itself. It is said once: whoever signs in again is watched again. */
 async function endReminders() {
+  store.dispatch(updateFenceAddress('')); // nothing would tell that the user has left
   await setGeofences([]);
   const text = 'You are signed out, so nothing reminds you to check in or out. Please open Quorvane and sign in.';
   await publishLocalNotification('Quorvane', text);

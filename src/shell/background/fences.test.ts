@@ -1,7 +1,7 @@
 import { GeofencingEventType } from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
 
-import { store, updateLastStatus, updateUserConfiguration, updateUserInfo } from '@/core/store';
+import { store, updateFenceAddress, updateLastStatus, updateUserConfiguration, updateUserInfo } from '@/core/store';
 import type { UserInfo } from '@/core/types';
 import { getPunchInOut } from '@/features/home/punches';
 import type { AttendanceHistoryRow, WorkLocation } from '@/features/home/types';
@@ -83,12 +83,14 @@ test('a closed app checks in by itself where the firm wants that, and stays awak
 });
 
 test('who was signed out while the app was closed hears once that no reminder comes any more', async () => {
-  await closeApp(Enter);
+  await closeApp(Exit);
+  store.dispatch(updateFenceAddress(office.address!));
   store.dispatch(updateUserInfo(null));
-  for (const eventType of [Enter, Exit]) await crossed({ data: { eventType, region: { identifier: 'office' } } });
+  for (const eventType of [Exit, Enter]) await crossed({ data: { eventType, region: { identifier: 'office' } } });
   expect(jest.mocked(showNotice).mock.calls.map(([{ message }]) => message)).toEqual([
     expect.stringMatching(/^You are signed out/),
   ]);
+  expect(store.getState().address).toBe(''); // the next punch may be made somewhere else
 });
 
 /** Somebody is signed in, and was last seen on the other side of the fence. */
