@@ -21,6 +21,7 @@ test.each([
     '  3. one\n  4. two\n    • deep\nend',
   ],
   ['<table><tr><th>Day</th><td>Monday</td></tr><tr><td>Room<td>4', '| Day | Monday |\n| Room | 4 |'],
+  ['10<sup>-3</sup> tons of CO<sub>2</sub>, x<sup>n+1</sup>', '10⁻³ tons of CO₂, xn+1'],
   ['one<p><br></p><div>two</div>', 'one\n\u00a0\ntwo'],
   // Its markup is written as entities; these are decoded once, not twice.
   ['&lt;p&gt;Hello &amp;amp; goodbye&lt;/p&gt;&lt;p&gt;you&lt;/p&gt;', 'Hello & goodbye\nyou'],

@@ -32,6 +32,8 @@ interface Inherited {
   style: TextStyle;
   link?: string;
   isLeftOut?: boolean;
+  /** Those above or below the line. */
+  figures?: string;
   isSpaced?: boolean;
   isHeading?: boolean;
   list?: { next?: number };
@@ -65,6 +67,12 @@ const styles: Record<string, TextStyle> = {
   h5: bold,
   h6: bold,
 };
+
+/** "10³" without them would be "103". */
+const figures: Record<string, string> = { sup: '⁰¹²³⁴⁵⁶⁷⁸⁹⁺⁻', sub: '₀₁₂₃₄₅₆₇₈₉₊₋' };
+/** "n+1" stays as it is: it has a letter. */
+const moved = (text: string, to: string) =>
+  /^[\d+-]+$/.test(text) ? text.replace(/./g, (figure) => to['0123456789+-'.indexOf(figure)]) : text;
 
 const withinLine = /^(a|abbr|b|big|br|code|del|em|font|i|ins|kbd|mark|s|small|span|strike|strong|sub|sup|u|\w+:\w+)$/;
 const spaced = /^(p|h[1-6]|blockquote)$/;
@@ -107,6 +115,7 @@ export function htmlBlocks(html: string): Block[] {
       else if (leftOut.test(name)) inner.isLeftOut = true;
       else if (spaced.test(name)) inner.isSpaced = !outer.list;
 
+      if (figures[name]) inner.figures = figures[name];
       if (/^h[1-6]$/.test(name)) inner.isHeading = true;
       if (/^(ul|ol|blockquote)$/.test(name)) inner.depth++;
       if (name === 'ul') inner.list = {};
@@ -124,7 +133,7 @@ export function htmlBlocks(html: string): Block[] {
       const inner = open.at(-1)!;
       const isAfterBlank = /[ \n]$/.test(runs.at(-1)?.text ?? ' ');
       const text = data.replace(/[ \t\r\n\f]+/g, ' ').replace(isAfterBlank ? /^ / : '', '');
-      if (text && !inner.isLeftOut) write(text, inner);
+      if (text && !inner.isLeftOut) write(inner.figures ? moved(text, inner.figures) : text, inner);
     },
     onclosetag(name) {
       if (open.length === 1) return; // the end of a text cut off within a tag
