@@ -262,6 +262,7 @@ test('one timer measures the running task wherever the user is, until it is stop
   await button(phone, 'Stop Weekly Supplier Review').click();
   await yes(phone);
   await expect(phone.getByText('Task stopped successfully!')).toBeVisible();
+  await expect(button(phone, 'Stop Weekly Supplier Review')).toBeHidden(); // it has loaded the day: the fault is not for it
   const count = saved().length;
   await page.clock.fastForward('03:00');
   firm.setFaults({ next: { path: 'GetEmpProjectDetails', answer: 500 } });
