@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import { claims as claimsOf } from '../firm/expense';
 import { people } from '../firm/people';
 import type { ParamsOf } from '../src/core/routes';
-import { button, choose, expect, openWork, test } from './fixtures';
+import { button, choose, expect, openWork, read, test } from './fixtures';
 
 const { noor, tobias, jonas, mateusz } = people;
 
@@ -53,6 +54,16 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await button(page, 'Submit').click();
   await expect(page.getByText('Amount should not be greater than requested amount.')).toBeVisible();
   await field(page, 'Approved Amount').fill('99.60');
+
+  // Noor has corrected an amount since he opened it: nothing is decided unseen.
+  const { items } = claimsOf(firm.state.firms[0]).find(({ number }) => number === 'EXP-0231')!;
+  items[1].PaymentDetails.ConvertedAmount = 490;
+  await submit(page);
+  await read(page, 'Somebody has changed this meanwhile.');
+  await expect(page.getByRole('button', { name: 'Lodging EUR 490.00' })).toBeVisible();
+  items[1].DocumentList = items[2].DocumentList; // nor is an item whose receipt has come
+  await submit(page);
+  await read(page, 'Somebody has changed this meanwhile.');
 
   // An answer gets lost and then the notice fails: only that is sent again, or the comments would be said twice.
   firm.setFaults({ next: { path: 'UpdateExpensePayments', answer: 'lost' } });

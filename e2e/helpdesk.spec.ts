@@ -1,4 +1,5 @@
 import { pdf } from '../firm/documents';
+import { requests } from '../firm/helpdesk';
 import { people } from '../firm/people';
 import { button, choose, expect, openWork, test } from './fixtures';
 
@@ -52,6 +53,10 @@ test('a complaint with a document goes to HR, who closes it', async ({ page, sig
   await hr.getByRole('textbox', { name: 'Comments' }).fill('They are gone.');
   await hr.goBack();
   await button(hr, 'No').click();
+  requests(firm.state.firms[0])[0].status = 'In Progress'; // a colleague has answered since
+  await button(hr, 'Submit').click();
+  await expect(hr.getByText('Somebody has changed this meanwhile.')).toBeVisible();
+  await expect(hr.getByText('In Progress').first()).toBeVisible();
   await button(hr, 'Submit').click();
   await expect(hr.getByText('Help-desk request has been updated successfully.')).toBeVisible();
   await expect(hr.getByText('Complaint - Nursing room')).toBeHidden();

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
 import { interviews } from '../firm/recruitment/interviews';
-import { button, choose, expect, openWork, test, unfold } from './fixtures';
+import { button, choose, expect, openWork, read, test, unfold } from './fixtures';
 
 test.use({ allowedErrors: [/status of (400|403|409|503)|net::ERR/] });
 
@@ -212,6 +212,10 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   const reason = page.getByRole('textbox', { name: 'Enter rescheduling reason' });
   const submit = page.getByRole('dialog').getByRole('button', { name: 'Submit' });
   await unfold(page.getByRole('button', { name: 'Ottavio Lindenmayer - L1' }));
+  const talk = interviews(firm.state.firms[0]).find(({ id }) => id === 1709)!;
+  talk.from = talk.from.add(1, 'day'); // the recruiter was quicker
+  await button(page, 'Request for Rescheduling').click();
+  await read(page, 'Somebody has changed this meanwhile.');
   await button(page, 'Request for Rescheduling').click();
   await choose(page, 'Select Reason', 'Another meeting');
   await reason.fill('The auditors are here all day.');

@@ -4,6 +4,7 @@ import type { Page } from '@playwright/test';
 
 import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
+import { book } from '../firm/timesheet';
 import { button, choose, expect, openWork, read, test, unfold, write } from './fixtures';
 
 const { noor, tobias, kwame } = people;
@@ -45,6 +46,12 @@ async function openDetails(page: Page, name: string) {
   await page.getByText('Timesheet Information').waitFor();
 }
 
+/** As if Noor handed in more, with another device. */
+const addHours = (firm: PracticeFirm) =>
+  book(firm.state.firms[0]).tasks.forEach((task) => {
+    if (task.of === noor.id && !task.isApprovers) task.hours += 1;
+  });
+
 test('two periods are handed in together and approved together', async ({ signIn, firm }) => {
   const page = await signIn(noor);
   await page.evaluate(() => openRoute!('TASKLANE'));
@@ -80,6 +87,12 @@ test('two periods are handed in together and approved together', async ({ signIn
   await period(manager, 'Kwame').waitFor();
   await manager.getByRole('textbox', { name: 'Search' }).fill('Noor');
   await expect(period(manager, 'Emp Name')).toHaveCount(2);
+  await select(manager, 'Supplier Onboarding', 'Weekly Supplier Review');
+  // An hour more was handed in since: it is not approved unseen.
+  addHours(firm);
+  await button(manager, 'APPROVE').click();
+  await answer(manager, 'Yes');
+  await expect(manager.getByText('Somebody has changed this meanwhile.')).toBeVisible();
   await select(manager, 'Supplier Onboarding', 'Weekly Supplier Review');
   await button(manager, 'APPROVE').click();
   await expect(manager.getByText('approve selected timesheets?')).toBeVisible();
@@ -127,6 +140,11 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await openDetails(manager, 'Noor');
   await expect(manager.getByText('Duration : 5.00')).toBeVisible();
 
+  // More was handed in since: the approver's version would count without it.
+  addHours(firm);
+  await button(manager, 'SAVE').click();
+  await read(manager, 'Somebody has changed this meanwhile.');
+
   // The firm has stored it, but its answer is lost on the way: it is not stored once more.
   firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });
   await button(manager, 'SAVE').click();
@@ -142,6 +160,10 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await expect(button(manager, 'Clone')).toHaveCount(3);
   await expect(button(manager, 'REJECT')).toBeHidden();
 
+  addHours(firm);
+  await button(manager, 'APPROVE').click();
+  await answer(manager, 'Yes');
+  await read(manager, 'Somebody has changed this meanwhile.');
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await read(manager, 'Task Approved Successfully.');

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
+import { journeys } from '../firm/travel';
 import type { ParamsOf } from '../src/core/routes';
 import { button, choose, expect, openWork, test } from './fixtures';
 
@@ -35,6 +36,13 @@ test('two managers approve a journey, with less money than was asked for', async
   await expect(page.getByText('Advance Amount cannot be greater than Requested Amount')).toBeVisible();
   await amount.fill('1200.50');
 
+  // Noor asks for more since he opened it: nothing is approved unseen.
+  const { details } = journeys(firm.state.firms[0]).find(({ number }) => number === 'TR-0131')!;
+  details.ListTravelAdvance[0].AdvanceAmtRequired = 1600;
+  await button(page, 'APPROVE').click();
+  await expect(page.getByText('Somebody has changed this meanwhile.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'EUR 1,600.00' })).toBeVisible();
+
   // What could not be saved is not approved either.
   firm.setFaults({ next: { path: 'UpdateTravelAdvanceDetails', answer: 500, body: { Message: 'No ledger today' } } });
   await button(page, 'APPROVE').click();
@@ -49,14 +57,14 @@ test('two managers approve a journey, with less money than was asked for', async
   const second = await signIn(jonas);
   await openWork(second, 'Travel & Expense', 'Travel Request 1');
   await openRequest(second, 'TR-0131');
-  await second.getByRole('button', { name: 'EUR 1,500.60' }).click();
+  await second.getByRole('button', { name: 'EUR 1,600.00' }).click();
   await expect(second.getByRole('textbox', { name: 'Advance Amount' })).toHaveValue('1,200.50');
   await button(second, 'APPROVE').click();
   await expect(second.getByText('Request approved successfully.')).toBeVisible();
   await expect(second.getByText('EUR 1,200.50')).toBeVisible();
 });
 
-test('a rejected journey needs a comment, and waits for nobody any more', async ({ signIn }) => {
+test('a rejected journey needs a comment, and waits for nobody any more', async ({ signIn, firm }) => {
   const page = await signIn(tobias);
   await openWork(page, 'Travel & Expense', 'Travel Request 2');
   await openRequest(page, 'TR-0131');
@@ -65,9 +73,14 @@ test('a rejected journey needs a comment, and waits for nobody any more', async 
   const comment = page.getByRole('textbox', { name: 'Approver Comments' });
   await expect(comment).toBeFocused();
   await comment.fill('Not before the stock-taking');
-  await button(page, 'REJECT').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
-  await expect(page.getByText('Request rejected successfully.')).toBeVisible();
+  // It is moved to another place meanwhile: nothing is rejected unseen.
+  const { details } = journeys(firm.state.firms[0]).find(({ number }) => number === 'TR-0131')!;
+  details.ListTravelSchedule[0].LeavingTo = 'Lisbon';
+  for (const told of ['Somebody has changed this meanwhile.', 'Request rejected successfully.']) {
+    await button(page, 'REJECT').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
+    await expect(page.getByText(told)).toBeVisible();
+  }
   await expect(page.getByRole('button', { name: /^TR-/ }).filter({ visible: true })).toHaveCount(1);
 
   const owner = await signIn(noor);

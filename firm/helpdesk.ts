@@ -59,7 +59,7 @@ node.get('helpdesk/GetSupportcontactdetails', ({ firm }): SupportContact[] => {
   ];
 });
 
-const requests = perFirm((firm): Request[] => {
+export const requests = perFirm((firm): Request[] => {
   const request = (person: Person, categoryId: number, days: number, requestedFor: string, details: string) => ({
     id: newId(),
     EmployeeId: person.id,

@@ -191,7 +191,7 @@ const seedTask = (
   };
 };
 
-const book = perFirm((firm): Book => {
+export const book = perFirm((firm): Book => {
   const { noor, kwame, ilse, maximiliane, amal, idris } = people;
   /** The weekday, 0 for Monday, so many weeks ago. */
   const ago = (weeks: number, weekday: number) => mondayOf(day()).subtract(7 * weeks - weekday, 'day');

@@ -200,3 +200,28 @@ test.each([
   expect(result.current).toMatchObject({ isLoading: false, failure: null });
   expect(result.current.record).toEqual(record);
 });
+
+test('tells when somebody has changed what one is about to decide on, and shows it', async () => {
+  jest.useFakeTimers();
+  const { load, loads } = createLoads();
+  const { result } = renderHook(() => useList<{ id: number; hours: number }>(load));
+  const day = (id: number, hours: number) => ({ id, hours });
+  await act(async () => loads[0].resolve([day(1, 8), day(2, 8), day(3, 8)]));
+  const look = async (answer: (look: (typeof loads)[number]) => void) => {
+    let isSame: boolean | undefined;
+    await act(async () => {
+      const looking = result.current.isAsShown(({ id, hours }) => (id === 2 ? undefined : [id, hours]));
+      answer(loads.at(-1)!);
+      isSame = await looking;
+    });
+    return isSame;
+  };
+  expect(await look(({ resolve }) => resolve([day(3, 8), day(2, 9), day(1, 8)]))).toBe(true);
+  expect(await look(({ reject }) => reject(new Error('offline')))).toBe(true);
+  expect(await look(() => jest.advanceTimersByTime(10_000))).toBe(true); // nobody waits for a lost answer
+  expect(await look(({ resolve }) => resolve([day(1, 9)]))).toBe(false);
+  expect(result.current.rows).toEqual([day(1, 9)]);
+  expect(banners.all().at(-1)).toMatchObject({ text: expect.stringContaining('Please look at it again.') });
+  expect(await look(({ resolve }) => resolve([day(1, 9)]))).toBe(true);
+  await expect(look(({ reject }) => reject({ responseStatus: 401 }))).rejects.toBeTruthy(); // the session has ended
+});

@@ -3,10 +3,12 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
-import { countSent, flashFailure, showFlashMessage, startLoad } from './messages';
+import AppConstants from './AppConstants';
+import { countSent, flashFailure, showFlashMessage, startLoad, whileBusy } from './messages';
 import { PageShown } from './PageShown';
-import { isAccepted, wasNotSent } from './sending/result';
+import { isAccepted, statusOf, wasNotSent } from './sending/result';
 import type { ServiceResult } from './types';
+import { wait } from './wait';
 
 /** How it stands with what a screen shows. */
 export interface Loading {
@@ -22,6 +24,15 @@ export interface Loading {
 
 export interface List<Row> extends Loading {
   rows: Row[];
+}
+
+export interface Checked<Row> {
+  /**
+   * Looks once more before something is decided or stored, so that nobody decides on what they have not seen, or writes
+   * over what a colleague has just changed: then the user is told, and sees how it is now. `part` gives what counts of a
+   * row, and undefined for one that doesn't. When nobody can tell soon, it goes on.
+   */
+  isAsShown: (part: (row: Row) => unknown) => Promise<boolean>;
 }
 
 export interface ListOptions {
@@ -61,13 +72,15 @@ export interface Turn {
 /** Asks the firm for the rows; null while there is nothing to ask for, as before something was chosen. */
 export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>) | null;
 
+const { ErrorCodes } = AppConstants;
 const mayBeOld = 'This could not be loaded again: what you see may be old.';
+const isOld = 'Somebody has changed this meanwhile. Please look at it again.';
 
 /** What stands where the list would be, so that no message has to tell it. */
 export const toldInPlace = new WeakSet<ServiceResult>();
 
 /** Loads a list when the screen opens and again when asked, and says why when it could not. The newest load wins. */
-export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List<Row> {
+export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List<Row> & Checked<Row> {
   const { after, onFocus = false, follow, isQuiet, clearOnFailure = false } = options;
   const of = typeof options.of === 'number' ? String(options.of) : options.of; // ids come as number or text
   const [turn, setTurn] = useState<Turn>({});
@@ -137,6 +150,23 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const hasFailed = !!answer?.failure;
   useEffect(() => (hasFailed ? onConnected(() => setTurn({ isQuiet: true })) : undefined), [hasFailed]);
 
+  const isAsShown = async (part: (row: Row) => unknown) => {
+    const sent = countSent();
+    // It covers the app no longer than somebody waits for it.
+    const loadUnseen = () => startLoad(async () => load!({ isQuiet: true }), true);
+    const look = async () => told(await Promise.race([loadUnseen(), wait(10_000).then(() => null)]));
+    const now = await whileBusy(look).catch((failure) => {
+      if (statusOf(failure) === ErrorCodes.tokenExpire) throw failure; // nothing goes on without the user
+    });
+    if (!now) return true;
+    const rows = recordsIn(Array.isArray(now) ? now : now.payload);
+    const textOf = (some: Row[]) => String(some.flatMap((row) => JSON.stringify(part(row)) ?? []).sort()); // in any order
+    if (textOf(rows) === textOf(answer!.rows)) return true;
+    setLatest({ rows, sent, of, turn, failure: null });
+    showFlashMessage(isOld);
+    return false;
+  };
+
   const startFollowing = useEffectEvent(() => follow?.(() => setTurn({ isQuiet: true })));
   useEffect(() => startFollowing(), []);
 
@@ -151,6 +181,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
       setTurn({});
     },
     reloadAfterChange: () => setTurn({ isAfterChange: true }),
+    isAsShown,
   };
 }
 

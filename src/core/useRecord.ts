@@ -1,5 +1,5 @@
 import type { ServiceResult } from './types';
-import { told, useList, type ListOptions, type Load, type Loading } from './useList';
+import { told, useList, type Checked, type ListOptions, type Load, type Loading } from './useList';
 
 /** Firms send a single record as a list of one, too. */
 type RecordIn<Given> = Given extends readonly (infer Row)[] ? Row : NonNullable<Given>;
@@ -10,7 +10,10 @@ export interface OneRecord<Row> extends Loading {
 }
 
 /** Loads what a screen shows of one thing, by the same rules as a list: `<RecordView of={useRecord(…)}>`. */
-export function useRecord<Given>(load: Load<Given>, options?: ListOptions): OneRecord<RecordIn<Given>> {
+export function useRecord<Given>(
+  load: Load<Given>,
+  options?: ListOptions,
+): OneRecord<RecordIn<Given>> & Checked<RecordIn<Given>> {
   const { rows, ...loading } = useList<RecordIn<Given>>(
     load && (async (turn) => [recordIn(told(await load(turn)))]),
     options,

@@ -18,7 +18,7 @@ import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
-import { recordsIn, useList } from '@/core/useList';
+import { recordsIn, useList, type Checked } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { GetCurrency, GetPaymentModes } from '@/features/travel/services';
 
@@ -85,6 +85,7 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
             opened={found}
             viewer={viewer}
             reload={opened.reloadAfterChange}
+            isAsShown={opened.isAsShown}
             startAnew={forget}
           />
         )}
@@ -93,14 +94,14 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
   );
 }
 
-interface ExpenseRequestProps {
+interface ExpenseRequestProps extends Checked<OpenedClaim> {
   opened: OpenedClaim;
   viewer: Viewer;
   reload: () => void;
   startAnew: () => void;
 }
 
-function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseRequestProps) {
+function ExpenseRequest({ opened: given, viewer, reload, isAsShown, startAnew }: ExpenseRequestProps) {
   const { config } = viewer;
   const unit = useStore(getBuLabel);
   /** The firm may take a while to say so itself. */
@@ -117,6 +118,7 @@ function ExpenseRequest({ opened: given, viewer, reload, startAnew }: ExpenseReq
     offers,
     show: setOpen,
     reload,
+    isAsShown,
     startAnew,
     onAcknowledged: () => setAcknowledged(true),
   });

@@ -12,7 +12,7 @@ import { useSendOnce } from '@/core/sending/sendOnce';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import type { ServiceResult } from '@/core/types';
-import { recordsIn } from '@/core/useList';
+import { recordsIn, type Checked } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
@@ -27,7 +27,15 @@ import {
 } from '../services';
 import type { ExpenseItem, ExpensePaymentUpdate, ExpenseRequestView } from '../types';
 import { moduleOf } from '../workflow';
-import { inputOf, itemOffersOf, keyOf, type ItemInput, type offersOf, type Viewer } from './claimRules';
+import {
+  inputOf,
+  itemOffersOf,
+  keyOf,
+  type ItemInput,
+  type offersOf,
+  type OpenedClaim,
+  type Viewer,
+} from './claimRules';
 import { areSaid, commentsIn, type Comment } from './comments';
 import {
   decisionFault,
@@ -39,7 +47,7 @@ import {
   type RowFault,
 } from './decisions';
 
-interface Handled {
+interface Handled extends Checked<OpenedClaim> {
   claim: ExpenseRequestView;
   viewer: Viewer;
   offers: ReturnType<typeof offersOf>;
@@ -54,8 +62,17 @@ interface Handled {
 
 const isCancelled = ({ RequestStatus }: ExpenseRequestView) => RequestStatus === 'Cancelled';
 
+/** What its owner asks for: the items with their amounts and receipts. */
+const askedIn = ({ claim }: OpenedClaim) =>
+  recordsIn(claim.ExpenseTypeList).map((item) => [
+    keyOf(item),
+    item.PaymentDetails.ConvertedAmount,
+    recordsIn(item.DocumentList).map(({ DocumentId }) => DocumentId),
+  ]);
+
 /** What can be done with a claim, and what is typed and decided for its items. */
-export function useClaimActions({ claim, viewer, offers, show, reload, startAnew, onAcknowledged }: Handled) {
+export function useClaimActions({ claim, viewer, offers, show, reload, startAnew, ...rest }: Handled) {
+  const { isAsShown, onAcknowledged } = rest;
   const { config, rights, userId } = viewer;
   const { ExpenseId: id, SubmittedFor: owner } = claim;
   const navigation = useNavigation();
@@ -157,6 +174,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
       run(async () => {
         if (isFaulty(submitFault(rows, config))) return;
         if (!(await confirm('Confirmation', 'Do you want to proceed with request?'))) return;
+        if (!(await isAsShown(askedIn))) return;
         const isApproval = rows.some(({ input }) => input.ApproveRejectFlag === 'A');
         const send = isApproval ? SendApprovalNotification : SendRejectionNotification;
         const module = moduleOf(rows[0]?.item.ExpenseTypeId, 'ExpenseRequest');

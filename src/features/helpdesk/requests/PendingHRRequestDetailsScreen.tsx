@@ -36,6 +36,8 @@ export function PendingHRRequestDetailsScreen({ route }: Given<'PENDING_HR_REQUE
   const { form, reset, text, choice } = useForm({ status: statuses[0], comments: '' });
 
   const [submit, isBusy] = useAction(async (record: HelpDeskRequest) => {
+    // A colleague may have answered.
+    if (!(await request.isAsShown((now) => [now.RequestStatus, now.RequestStatusDate]))) return;
     const result = await sent(PostUpdateHelpDeskRequest(record, form.comments, form.status.lookupText), request);
     if (!result.payload) throw result;
     reset();

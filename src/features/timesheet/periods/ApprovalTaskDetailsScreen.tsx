@@ -93,9 +93,9 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     return { own, modified: await loadModified() };
   };
   const period = useRecord(
-    async () => {
+    async ({ isQuiet }) => {
       const tasks = await load();
-      if (!tasks.modified.length) setOpen((last) => ({ ...last, own: true })); // with it goes the comment
+      if (!tasks.modified.length && !isQuiet) setOpen((last) => ({ ...last, own: true })); // with it goes the comment
       return tasks;
     },
     { clearOnFailure: true },
@@ -146,12 +146,21 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
+  /** More may be handed in meanwhile: an approver's version would take its place. */
+  const isAsShown = async () => {
+    const hoursIn = ({ own: now }: PeriodTasks) => now.map((task) => [task.TimesheetId, task.TaskDuration]);
+    const isSame = await period.isAsShown(hoursIn);
+    if (!isSame) setOpen({ own: true, modified: true });
+    return isSame;
+  };
+
   useLeaveQuestion(!!draft && !draft.savedIn);
   const [safely] = useSafeSave(
     loadModified,
     rows.filter(({ TimesheetId }) => !TimesheetId),
   );
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
+    if (!(await isAsShown())) return;
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {
       const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));
@@ -193,6 +202,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     Keyboard.dismiss();
     const what = isApprove ? 'approve' : 'reject';
     if (!(await confirm('Confirm?', `\nAre you sure you want ${what} this timesheet?`))) return;
+    if (!(await isAsShown())) return;
     const AppStatus = isApprove ? 'Approved' : 'Rejected';
     const decision = {
       FromDate: data.StartDate,

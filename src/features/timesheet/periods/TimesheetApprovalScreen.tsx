@@ -101,6 +101,10 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
 
   const [approve, isApproving] = useAction(async (selected: TimesheetSummary[]) => {
     if (!(await ask('approve', selected))) return;
+    const ids = selected.map((row) => String(periodId(row)));
+    const hoursIn = (row: TimesheetSummary) =>
+      ids.includes(String(periodId(row))) ? [periodId(row), row.TotalDuration] : undefined;
+    if (!(await periods.isAsShown(hoursIn))) return;
     const outcome = await outcomeOf(updateTaskStatus(approvalRequest(selected, user.EmployeeID)));
     if (outcome === 'done') showFlashMessage('Timesheet approved successfully.');
     if (outcome !== 'refused') periods.reloadAfterChange();

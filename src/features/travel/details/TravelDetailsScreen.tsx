@@ -20,7 +20,7 @@ import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { recordsIn } from '@/core/useList';
+import { recordsIn, type Checked } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
 
@@ -62,7 +62,9 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
       }
     >
       <RecordView of={travel}>
-        {(request) => <TravelRequest request={request} reload={travel.reloadAfterChange} />}
+        {(request) => (
+          <TravelRequest request={request} reload={travel.reloadAfterChange} isAsShown={travel.isAsShown} />
+        )}
       </RecordView>
     </Screen>
   );
@@ -70,7 +72,12 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
 
 type ListName = 'travellers' | 'advances' | 'schedules' | 'stays';
 
-function TravelRequest({ request, reload }: { request: TravelRequestView; reload: () => void }) {
+interface TravelRequestProps extends Checked<TravelRequestView> {
+  request: TravelRequestView;
+  reload: () => void;
+}
+
+function TravelRequest({ request, reload, isAsShown }: TravelRequestProps) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
   const offers = offersOf(request, rights, userId);
@@ -91,6 +98,7 @@ function TravelRequest({ request, reload }: { request: TravelRequestView; reload
     comments,
     clearComments: () => setComments(''),
     reload,
+    isAsShown,
     openAdvance: (id) => {
       const place = advances.findIndex(({ TravelAdvanceID }) => sameId(TravelAdvanceID, id));
       setOpen((last) => ({ ...last, advances: [place] }));

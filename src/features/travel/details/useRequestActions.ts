@@ -12,7 +12,7 @@ import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Id, ServiceResult } from '@/core/types';
 import type { Fault } from '@/core/useForm';
-import { recordsIn } from '@/core/useList';
+import { recordsIn, type Checked } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
@@ -29,10 +29,11 @@ import {
 } from '../services';
 import type { TravelAdvance, TravelRequestView } from '../types';
 import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts, type offersOf } from './actions';
+import { routeOf } from './requestSections';
 
 type AmountField = 'AmountSanctioned' | 'AmountPaid';
 
-interface Handled {
+interface Handled extends Checked<TravelRequestView> {
   request: TravelRequestView;
   offers: ReturnType<typeof offersOf>;
   comments: string;
@@ -43,8 +44,16 @@ interface Handled {
   openAdvance: (id: Id) => void;
 }
 
+/** What its owner asks for: where and when who goes, and with which advances. */
+const askedIn = ({ IsAdvRequired, ListTravelAdvance, ListTravelSchedule, ListTravellers }: TravelRequestView) => [
+  recordsIn(ListTravellers).map(({ FullName }) => FullName),
+  recordsIn(ListTravelSchedule).map((one) => [routeOf(one), one.DepartOn, one.ReturnDepartOn, one.TravelClassId]),
+  IsAdvRequired && recordsIn(ListTravelAdvance).map((one) => [one.TravelAdvanceID, one.AdvanceAmtRequired]),
+];
+
 /** What can be done with a request, and the amounts that are typed for it. */
-export function useRequestActions({ request, offers, comments, clearComments, reload, openAdvance }: Handled) {
+export function useRequestActions({ request, offers, comments, clearComments, reload, ...rest }: Handled) {
+  const { isAsShown, openAdvance } = rest;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
   const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>(
@@ -111,7 +120,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
   };
 
   const approveRequest = async () => {
-    if (!passes('AmountSanctioned')) return;
+    if (!passes('AmountSanctioned') || !(await isAsShown(askedIn))) return;
     await saveAmounts();
     const event = decisionEvent(true, request, userId);
     await settle(
@@ -128,6 +137,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
       return showFlashMessage('Please enter Comments');
     }
     if (!(await confirm('Alert', '\nDo you want to reject this travel request?'))) return;
+    if (!(await isAsShown(askedIn))) return;
     const event = decisionEvent(false, request, userId);
     await settle(
       PostRejectRequest(id, module, owner, employer, comments, event, 0),
