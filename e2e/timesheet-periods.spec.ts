@@ -191,7 +191,7 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   await button(manager, 'Timesheet Details').click(); // folds the comment away with the tasks
   await button(manager, 'REJECT').click();
   await expect(manager.getByText('Please input your comment.')).toBeVisible();
-  await manager.getByRole('textbox', { name: 'Please mention comment' }).fill('Who counted the pallets?');
+  await manager.getByRole('textbox', { name: 'Please mention comment' }).fill('Who was there?');
   await button(manager, 'Back').click();
   await answer(manager, 'No'); // to leaving without the comment
   await button(manager, 'REJECT').click();
@@ -202,6 +202,7 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   const page = await signIn(kwame);
   await openWork(page, 'Timesheets', 'Rejected Timesheet 1');
   await openDetails(page, 'Harbour Depot');
+  await expect(page.getByText('Reject Reason : Who was there?')).toHaveCount(3);
   await button(page, 'Clone').last().click(); // is not stored by deleting another one
   await button(page, 'Delete').nth(1).click();
   await answer(page, 'Yes');

@@ -82,6 +82,9 @@ export const PeriodTaskList = ({ items, canChange, onClone, onEdit, onDelete }: 
           <DashedLine />
         </View>
         <Text kind="small">{descriptionOf(task)}</Text>
+        {task.TSStatus === 'Rejected' && !!task.RejectReason && (
+          <Text kind="small" style={styles.reason}>{`Reject Reason : ${task.RejectReason}`}</Text>
+        )}
       </View>
     ))}
   </View>
@@ -96,4 +99,5 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', marginTop: -12, marginRight: -12, marginBottom: -10 },
   line: { color: look.secondaryText },
   part: { marginVertical: 10 },
+  reason: { marginTop: 10, color: look.delete },
 });
