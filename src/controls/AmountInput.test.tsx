@@ -20,29 +20,38 @@ function open(start = '') {
 }
 
 /** "<" takes a digit away, "|" leaves the field and comes back. */
-test.each([
-  ['1234567.899', '1,234,567.89'],
+test.each<[keys: string, amount: string, inGermany?: string]>([
+  ['1234567.899', '1,234,567.89', '1,234,567,899'],
   ['60,000', '60,000'],
   ['1,200.50', '1,200.50'],
   ['1,50,000', '150,000'], // as in India
   ['1,234,567,5', '1,234,567.5'],
   ['12,50', '12.50'], // the key that some keyboards have for the decimals
   ['0,125', '0.12'],
-  ['12.345', '12.34'],
+  ['12.345', '12.34', '12,345'],
+  ['1.234.567,89', '1.23', '1,234,567.89'],
+  ['48.00|0', '48.00'],
   ['60,00|0', '60.00'],
   ['60,000<', '6,000'],
   ['60,00<<000', '60,000'],
-  ['60,0<<<.000', '6.00'],
+  ['60,0<<<.000', '6.00', '6,000'],
   ['1234<<', '12'],
   ['05', '5'],
   ['٦٠٬٠٠٠', '60,000'],
-])('"%s", key by key, is "%s"', (keys, amount) => {
-  const { fill, leave, shown } = open();
-  for (const key of keys) {
-    if (key === '|') leave();
-    else fill(key === '<' ? shown().slice(0, -1) : shown() + key);
+])('"%s", key by key, is "%s"', (keys, amount, inGermany = amount) => {
+  for (const [sample, expected] of [
+    ['1,5', inGermany],
+    ['1.5', amount],
+  ]) {
+    jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue(sample);
+    const { fill, leave, shown } = open();
+    for (const key of keys) {
+      if (key === '|') leave();
+      else fill(key === '<' ? shown().slice(0, -1) : shown() + key);
+    }
+    expect(shown()).toBe(expected);
+    screen.unmount();
   }
-  expect(shown()).toBe(amount);
 });
 
 test('keys that come before the phone shows the new commas leave the amount whole', () => {
@@ -53,9 +62,9 @@ test('keys that come before the phone shows the new commas leave the amount whol
   expect(shown()).toBe('129');
 });
 
-test('the commas that group may be typed while the phone shows only some of those that are set', () => {
+test.each(['.', ','])('the commas that group may be typed while the phone shows only some, then "%s"', (mark) => {
   const { fill, shown } = open();
-  for (const text of ['1', '1,', '1.4', '1.48', '1.486', '1.486.', '1.486.3']) fill(text);
+  for (const text of ['1', '1,', '1.4', '1.48', '1.486', `1.486${mark}`, `1.486${mark}3`]) fill(text);
   expect(shown()).toBe('1,486.3');
 });
 

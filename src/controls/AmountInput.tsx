@@ -1,7 +1,7 @@
 import { useRef, type ComponentProps } from 'react';
 
 import { Field } from '@/component/basic/Field';
-import { formatAmountInput } from '@/core/money';
+import { formatAmountInput, hasDecimalComma } from '@/core/money';
 import { useCursor } from '@/platform/cursor';
 
 interface AmountInputProps extends Omit<ComponentProps<typeof Field>, 'onPress' | 'children'> {
@@ -83,10 +83,11 @@ function typedAmount(text: string, cursor: number, known: Meanings) {
     const old = Object.keys(known).find((one) => one !== text && edited(one, typed) === text);
     if (old === undefined) continue;
 
+    const key = hasDecimalComma() ? typed.replace('.', ',') : typed;
     // A typed comma before two digits at most is the decimal sign, until a third one at the end tells that it groups them.
-    const isDecimal = /^[^.]*,\d?\d?$/.test(text);
-    const meant = edited(known[old], isDecimal ? typed.replace(',', ';') : typed);
-    const isGrouping = cursor >= text.length && /^[1-9][^.]*;\d{3}$/.test(meant);
+    const isDecimal = /^[^.;]*,\d?\d?$/.test(edited(known[old], key));
+    const meant = edited(known[old], isDecimal ? key.replace(',', ';') : key);
+    const isGrouping = cursor >= text.length && /^[1-9][^.]*[;,]\d{3}$/.test(meant);
     return isGrouping ? meant.replaceAll(';', ',') : meant;
   }
 }

@@ -38,6 +38,9 @@ export function exactTotal(values: Amount[]) {
 export const localAmount = (value: Amount) =>
   removeFormat(value).toLocaleString(undefined, { maximumFractionDigits: 10 });
 
+/** Whether the device has "1,5" for 1.5. People type "2.300,75" there. */
+export const hasDecimalComma = () => localAmount(1.5).includes(',');
+
 /** An amount as it is typed: commas are set, further decimals dropped, a point at the end stays. */
 export function formatAmountInput(value: Amount, decimals = 2) {
   if (!value) return '';

@@ -20,10 +20,15 @@ test.each<[Partial<Requisition>, string | undefined]>([
   [{ technology: ' ' }, 'Please enter Skill Stack'],
   [{ maxCTCInput: '62.000,50' }, 'Please enter the budget as 62,000.50'],
   [{ maxCTCInput: '62000,50' }, 'Please enter the budget as 62,000.50'],
+  [{ maxCTCInput: '62.000' }, 'Please enter the budget as 62,000.50'],
+  [{ maxCTCInput: '62.50' }, undefined],
   [{ maxCTCInput: '62,000.50' }, undefined],
   [{ minYrsofExp: '5', maxYrsOfExp: '3' }, 'Max expereince should be grater than Min experience'],
   [{ minYrsofExp: '5', maxYrsOfExp: '5' }, undefined],
-])('saving %j: %s', (values, words) => expect(firstFault(saveChecks('Division')(form(values)))?.[2]).toBe(words));
+])('saving %j in Germany: %s', (values, words) => {
+  jest.spyOn(Number.prototype, 'toLocaleString').mockReturnValue('1,5');
+  expect(firstFault(saveChecks('Division')(form(values)))?.[2]).toBe(words);
+});
 
 const night = { startTime: '10:00 PM', endTime: '06:00 AM' };
 const [may1, may2] = ['2026-05-01', '2026-05-02T00:00:00.000Z'];

@@ -1,5 +1,6 @@
 import { dayOf } from '@/core/dates';
 import { trimHTMLTags } from '@/core/messages';
+import { hasDecimalComma } from '@/core/money';
 import type { Checks } from '@/core/useForm';
 
 import { isMissing } from '../../isMissing';
@@ -22,8 +23,9 @@ const minutesOf = (time: string) => {
 /** Whether the shift ends before it begins, as the form does not take it; NaN, where a time is missing, is never so. */
 export const endsTooEarly = (start: string, end: string) => minutesOf(end) < minutesOf(start);
 
-/** A comma before the cents would be read as one between thousands. */
-const isBudget = (text: string) => isMissing(text) || (isAmount(text) && !/,\d\d?$/.test(text.trim()));
+/** A comma before the cents would be read as one between thousands, and a point between thousands as one before cents. */
+const isMisread = (text: string) => /,\d\d?$/.test(text) || (hasDecimalComma() && /^\d{1,3}\.\d{3}$/.test(text));
+const isBudget = (text: string) => isMissing(text) || (isAmount(text) && !isMisread(text.trim()));
 const budgetCheck = ({ maxCTCInput }: Requisition) =>
   ['maxCTCInput', !isBudget(maxCTCInput), 'Please enter the budget as 62,000.50'] as const;
 
