@@ -23,6 +23,7 @@ import {
   dayLabel,
   dictatedLeave,
   emptyLeaveForm,
+  halfDaysOf,
   isWorkingDay,
   leaveChecks,
   leaveDayChecks,
@@ -55,7 +56,7 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     if (!isAccepted(result)) throw result;
     return isWorkingDay(result.payload ?? []);
   });
-  const halfDays = workingDays.filter((day) => form.halfDays.includes(day));
+  const halfDays = halfDaysOf(form, workingDays);
 
   useVoiceCommand((command) => {
     if (command.includes('leave')) sayType(command.replace('select ', '').replace(' leave', ''));
@@ -104,7 +105,7 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
         label="Choose Half Day Request(s)"
         options={workingDays}
         value={halfDays}
-        onChange={(days) => change({ halfDays: days })}
+        onChange={(days) => change({ halfDays: days, chosenAmong: workingDays })}
         labelOf={dayLabel}
         onPress={chooseHalfDays}
       />

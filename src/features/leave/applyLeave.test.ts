@@ -1,12 +1,13 @@
 import { firstFault } from '@/core/useForm';
 
-import { dictatedLeave, isWorkingDay, leaveChecks, type LeaveForm } from './applyLeave';
+import { dictatedLeave, halfDaysOf, isWorkingDay, leaveChecks, type LeaveForm } from './applyLeave';
 
 const days = { from: '2026-03-20', to: '2026-03-23' };
 const form: LeaveForm = {
   type: { LeaveCode: 'EL', LeaveName: 'Earned Leave' },
   ...days,
   halfDays: [],
+  chosenAmong: [],
   reason: 'Wedding',
   address: '',
   phone: '',
@@ -23,6 +24,18 @@ test.each<[Partial<LeaveForm>, string | undefined]>([
   [{ from: days.to, to: days.from }, 'To Date should be greater than or equal to From Date.'],
 ])('what keeps a leave with %j from being sent', (part, fault) => {
   expect(firstFault(leaveChecks({ ...form, ...part }))?.[2]).toBe(fault);
+});
+
+const [thursday, friday, nextThursday, nextFriday] = ['2026-03-19', '2026-03-20', '2026-03-26', '2026-03-27'];
+
+test.each([
+  ['stays', [thursday, friday], [friday]],
+  ['goes along with a leave that is moved', [nextThursday, nextFriday], [nextFriday]],
+  ['stays in one that is made longer', [friday, nextThursday, nextFriday], [friday]],
+  ['goes with its day', [thursday], []],
+])('a half day %s', (_, workingDays, expected) => {
+  const chosen = { ...form, halfDays: [friday], chosenAmong: [thursday, friday] };
+  expect(halfDaysOf(chosen, workingDays)).toEqual(expected);
 });
 
 test.each([

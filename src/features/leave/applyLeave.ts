@@ -15,10 +15,20 @@ export interface LeaveForm extends DayRange, Pick<LeaveApplication, 'reason' | '
   type: EmployeeLeaveType | null;
   /** The days on which only half a day is taken. */
   halfDays: string[];
+  /** The working days among which these were chosen. */
+  chosenAmong: string[];
   document?: PickedFile;
 }
 
-export const emptyLeaveForm: LeaveForm = { ...noDays, type: null, halfDays: [], reason: '', address: '', phone: '' };
+export const emptyLeaveForm: LeaveForm = {
+  ...noDays,
+  type: null,
+  halfDays: [],
+  chosenAmong: [],
+  reason: '',
+  address: '',
+  phone: '',
+};
 
 export const wrongOrder = 'To Date should be greater than or equal to From Date.';
 export const leaveDayChecks = (days: DayRange) => dayChecks(days, wrongOrder);
@@ -44,6 +54,13 @@ export const leaveTypeLabel = ({ LeaveCode, LeaveName, balancedays }: EmployeeLe
 /** "05-Mar-2021 (Fri)". */
 export const dayLabel = (day: string) => formatDate(day, 'DD-MMM-YYYY (ddd)', 'written');
 
+/** Which of these working days are half ones. A leave that is moved as a whole before it is sent takes them along. */
+export function halfDaysOf({ halfDays, chosenAmong }: LeaveForm, workingDays: string[]) {
+  const kept = workingDays.filter((day) => halfDays.includes(day));
+  if (kept.length || workingDays.length !== chosenAmong.length) return kept;
+  return workingDays.filter((_, i) => halfDays.includes(chosenAmong[i]));
+}
+
 const daysOff = ['WEEKLYOFF', 'HOLIDAY'];
 
 /** What the firm says about one day. Any other refusal is judged with the whole leave. */
@@ -54,9 +71,11 @@ export function isWorkingDay([answer]: LeaveValidationResult[]) {
 /** Lets the firm judge the whole leave and applies for it; rejects with what the firm has against it. */
 export async function applyForLeave(employeeId: Id, form: LeaveForm, findWorkingDays: () => Promise<string[]>) {
   const judge = async () => {
-    const { from, to, halfDays } = form;
+    const { from, to } = form;
     const type = form.type!;
-    const days = (await findWorkingDays()).map((day) => ({
+    const workingDays = await findWorkingDays();
+    const halfDays = halfDaysOf(form, workingDays);
+    const days = workingDays.map((day) => ({
       LeaveDate: formatDate(day, 'DD-MMM-YYYY', 'written'),
       IsHalfDay: halfDays.includes(day),
     }));
