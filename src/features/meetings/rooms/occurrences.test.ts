@@ -78,6 +78,7 @@ test.each([
   // Today's start can be moved back, too.
   [pickStartTime, '2026-03-16 15:00-16:00', '13:00', '2026-03-16 13:00-16:00', undefined],
   [pickStartTime, '2026-03-16 15:00-16:00', '16:30', '2026-03-16 16:30-17:00', undefined],
+  [pickStartTime, '2026-03-16 14:00-14:30', '14:30', '2026-03-16 14:30-15:00', undefined],
   [pickStartTime, '2026-03-16 15:00-16:00', '12:00', '2026-03-16 15:00-16:00', /start time greater than current/],
   [pickStartTime, '2026-03-17 15:00-16:00', '08:00', '2026-03-17 08:00-16:00', undefined],
   [pickStartTime, '2026-03-17 15:00-16:00', '23:45', '2026-03-17 23:45-00:15', /end time greater than start/],

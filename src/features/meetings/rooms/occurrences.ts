@@ -93,7 +93,7 @@ type Picked = [occurrence: Occurrence, words?: string];
 export function pickStartTime(given: Occurrence, time: string, now: Dayjs): Picked {
   if (hasPassed(given, time, now)) return [given, startsTooEarly];
   const fromTime = `${now.format(dayForm)} ${time}`;
-  const toTime = onClock(given.toTime) < time ? halfAnHourAfter(fromTime) : given.toTime;
+  const toTime = onClock(given.toTime) <= time ? halfAnHourAfter(fromTime) : given.toTime;
   const picked = { ...given, fromTime, toTime };
   return [picked, minutesOf(picked) ? undefined : endsTooSoon];
 }
