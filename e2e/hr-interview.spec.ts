@@ -139,6 +139,7 @@ test('an HR interview is handed in whole, read with its salaries, and decided', 
   await section(page, 'Panel Interview Feedback');
   await button(page, 'Submit').click();
   await expect(page.getByText('Rating value is required')).toBeVisible();
+  await expect(page.getByRole('radiogroup', { name: 'Overall Ratings' })).toBeInViewport();
   await page.getByRole('radiogroup', { name: 'Overall Ratings' }).getByRole('radio', { name: 'Suitable' }).click();
   await page.getByRole('radio', { name: 'Selected' }).click();
 

@@ -123,6 +123,7 @@ test('what a recruiter fills in is confirmed by the panel', async ({ page, signI
   await expect(button(page, 'Save')).toHaveCount(0);
   await button(page, 'Submit').click();
   await expect(page.getByText('Please rate a skill under "Soft Skills"')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Soft Skills', exact: true })).toBeInViewport();
   await choose(page, 'Select Soft Skill', 'Patience');
   await rate(page, 'Patience', 'Good');
   await section(page, 'Domain Knowledge'); // one group is open at a time

@@ -38,6 +38,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
   /** The sections in which what is missing is marked. */
   const [checked, setChecked] = useState<readonly string[]>([]);
+  const faults = skillFaults(form, choices);
   const unanswered = firstUnanswered(form.answers);
   /** The answer that the last "Submit" has asked for. */
   const [asked, setAsked] = useState<{ answer?: typeof unanswered }>({});
@@ -58,7 +59,6 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
 
   const isComplete = ({ interview }: LoadedFeedback) => {
     if (!isNamed()) return false;
-    const faults = skillFaults(form, choices);
     const [first] = faults;
     if (first) showFlashMessage(first.words); // the others are marked
     const attachment = rights.isFillIn ? (interview.RecruiterAttachment ?? null) : undefined;
@@ -90,7 +90,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
       key: type,
       title,
       left: sectionIcon(icon),
-      hasFault: isChecked && form[type].some(rowFault),
+      hasFault: isChecked && (form[type].some(rowFault) || faults.some((fault) => fault.type === type)),
       render: () => (
         <SkillSection
           {...{ group, scale, isChecked }}
@@ -121,6 +121,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     <FeedbackLayout
       {...{ loaded, form, open }}
       isBusy={isStoring || isHandedIn}
+      fault={checked.some((key) => key !== questionsKey) ? checked : undefined}
       sections={questions.length ? [...sections, questionSection] : sections}
       onChange={(keys) => setOpen(oneGroup(keys))}
       bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn || isHandedIn} />}

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/component/basic/Text';
+import { useFault } from '@/component/basic/useFault';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { SideChoice } from '@/controls/SideChoice';
 import { look } from '@/core/look';
@@ -62,10 +64,12 @@ export function VerdictTexts({ fields: { form, text }, isHR }: Pick<VerdictField
 export function VerdictFields({ fields, scale, isHR }: VerdictFieldsProps) {
   const { value } = fields;
   const overall = value('ratingDetailId');
+  const ratings = useRef<View>(null);
+  useFault(overall.fault, ratings);
   return (
     <>
       <VerdictTexts {...{ fields, isHR }} />
-      <View style={styles.overall}>
+      <View ref={ratings} style={styles.overall}>
         <Text kind="value" style={overall.fault && styles.missing}>
           {ratingsLabel(isHR)}
         </Text>
