@@ -29,7 +29,7 @@ const checkRoom = async (page: Page) => {
 const fillIn = async (page: Page, subject: string, guest: string) => {
   await page.getByRole('textbox', { name: 'Subject' }).fill(subject);
   await button(page, 'Required Participants').click();
-  await page.getByRole('textbox', { name: 'Search' }).fill(guest);
+  await page.keyboard.type(guest); // at once
   await page.getByRole('radio', { name: guest }).click();
   await expect(button(page, 'Add More Participant').first()).toBeFocused();
 };

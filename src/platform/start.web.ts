@@ -44,5 +44,15 @@ document.addEventListener('keydown', (event) => {
   row.focus({ focusVisible: true } as FocusOptions); // Safari would not mark it after a press
 });
 
+/** What is typed as soon as a popup opens goes into its only field, such as the search above a list. */
+document.addEventListener('keydown', (event) => {
+  const target = event.target as HTMLElement;
+  const popup = [...document.querySelectorAll('[aria-modal]')].at(-1);
+  const isInUse = popup?.contains(target) && target.tabIndex >= 0;
+  if (!popup || isInUse || !/^\S$/.test(event.key) || event.ctrlKey || event.metaKey) return;
+  const [field, other] = popup.querySelectorAll<HTMLElement>('input, textarea');
+  if (!other) field?.focus();
+});
+
 // Keyboards and screen readers then skip the screens of the tabs that are not shown.
 enableScreens(true);
