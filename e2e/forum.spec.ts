@@ -73,6 +73,7 @@ test('what was formatted elsewhere stays so when a word is added, and its pictur
     ['<p><img src="https://post.example/quay.png" alt="Quay" width="200"></p>'],
     ['<p><img src="https://post.example/map.png" alt="" style="width: 120px;"></p>'],
     ['<p style="color: red;">Late</p>'],
+    ['<p style="padding-left: 40px;"><span style="background-color: yellow;">Today</span> <mark>noon</mark></p>'],
   ];
   discussion.text = `${formatted.map(([given]) => given).join('')}<p>10<sup>3</sup></p>`;
   const asked: string[] = [];

@@ -2,7 +2,7 @@
 
 import { Extension, Mark, Node } from '@tiptap/core';
 import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table';
-import { FontSize, Color, TextStyle } from '@tiptap/extension-text-style';
+import { BackgroundColor, Color, FontSize, TextStyle } from '@tiptap/extension-text-style';
 import { Placeholder } from '@tiptap/extensions';
 import { TextSelection } from '@tiptap/pm/state';
 import { EditorContent, useEditor, type ChainedCommands, type Editor } from '@tiptap/react';
@@ -43,7 +43,8 @@ const Picture = Node.create({
 });
 const withPictures = (html: string) => html.replaceAll('<img data-src=', '<img src=');
 
-const keptStyles = ['text-align', 'color', 'width', 'height']; // a size would keep a heading small
+/** A size would keep a heading small. */
+const keptStyles = ['text-align', 'padding-left', 'margin-left', 'color', 'width', 'height'];
 
 /** What a paragraph or a picture looks like as a whole. The buttons only change words. */
 const OwnStyle = Extension.create({
@@ -78,12 +79,13 @@ const extensions = (placeholder: string) => [
   TableCell,
   Picture,
   OwnStyle,
-  ...['sub', 'sup'].map((tag) =>
+  ...['sub', 'sup', 'mark'].map((tag) =>
     // What is typed behind it stands on the line again.
     Mark.create({ name: tag, inclusive: false, parseHTML: () => [{ tag }], renderHTML: () => [tag, 0] }),
   ),
   TextStyle,
   Color,
+  BackgroundColor,
   FontSize,
   Placeholder.configure({ placeholder, showOnlyWhenEditable: false }),
 ];
