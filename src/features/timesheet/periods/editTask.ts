@@ -85,5 +85,10 @@ export function changeOf(task: PeriodRow, changed: PeriodRow): Partial<PeriodRow
     toHundredths(TaskDuration) === toHundredths(task.TaskDuration) &&
     fieldTime(StartTime) === fieldTime(task.StartTime) &&
     fieldTime(EndTime) === fieldTime(task.EndTime);
-  return isSame ? rest : changed;
+  if (isSame) return rest;
+  // What was billable as a whole stays so, and so does what was not.
+  const kind = (['BillableDuration', 'NonBillableDuration'] as const).find(
+    (one) => toHundredths(task[one]) === toHundredths(task.TaskDuration),
+  );
+  return kind ? { ...changed, [kind]: TaskDuration } : changed;
 }

@@ -170,7 +170,7 @@ describe('the form of a task', () => {
   });
 
   test('counts a changed task once towards the hours of its day, and gives a moved one a new number', () => {
-    const [old, other] = [task(1, 8), task(2, 16)];
+    const [old, other] = [task(1, 8, { NonBillableDuration: 8 }), task(2, 16)];
     expect(changedTask(old, form, [old, other])).toMatchObject({
       TaskId: 5001,
       TaskDuration: 8,
@@ -183,7 +183,7 @@ describe('the form of a task', () => {
     expect(changedTask(running, mended, [running])).toMatchObject({ StartTime: '08:00 AM', EndTime: null });
     const changed = (form: object) => changeOf(old, changedTask(old, { ...typed, ...form }, [])!);
     expect(changed({ description: 'Walls' })).not.toHaveProperty('TaskDuration'); // it may be corrected elsewhere
-    expect(changed({ duration: '5' })).toMatchObject({ Duration: '05.00', TaskDuration: 5 });
+    expect(changed({ duration: '5' })).toMatchObject({ Duration: '05.00', TaskDuration: 5, NonBillableDuration: 5 });
     expect(changedTask(running, { ...mended, date: '2026-03-10' }, [running])).toMatchObject({ StartTime: null });
     expect(changedTask(old, { ...typed, duration: '5', date: '2026-03-10' }, [old, other])).toMatchObject({
       TaskId: 5002,
