@@ -193,6 +193,12 @@ test('what is typed for a task stays until its user lets it go', async ({ firm, 
   await edit.click();
   await yes(page);
   await expect(description).not.toHaveValue('Letters');
+
+  // What was only copied can be made ready for the timer.
+  await page.getByRole('radio', { name: 'Timer' }).click();
+  await button(page, 'UPDATE').click();
+  await button(page, 'Replace').click();
+  await expect(button(page, 'Start Weekly Supplier Review')).toBeVisible();
 });
 
 test('one timer measures the running task wherever the user is, until it is stopped', async ({
@@ -248,6 +254,16 @@ test('one timer measures the running task wherever the user is, until it is stop
   await button(page, 'Cancel').click();
   await yes(page);
   await duration.waitFor({ state: 'hidden' });
+
+  // One that was only planned or copied is timed itself.
+  await button(page, 'Edit Weekly Supplier Review').click();
+  await page.getByRole('radio', { name: 'Timer' }).click();
+  await button(page, 'START TASK').click();
+  await button(page, 'Replace').click();
+  await stop.click();
+  await yes(page);
+  await expect(page.getByText('Hrs : 0.00')).toBeVisible();
+  await expect(page.getByText(/^Hrs : /)).toHaveCount(1);
 
   const startTask = async (text: string) => {
     await beginTask(page, text);

@@ -8,6 +8,7 @@ import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { SideChoice } from '@/controls/SideChoice';
 import { confirm, showFlashMessage } from '@/core/messages';
+import { toHundredths } from '@/core/money';
 import { PageShown } from '@/core/PageShown';
 import { orDone } from '@/core/sending/orDone';
 import { useSteps } from '@/core/sending/steps';
@@ -131,6 +132,12 @@ export function AddDailyTaskScreen({ params, tasksFor, onSuccess, onFailure, ...
     const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
+    // Only copied from yesterday, or worked this morning?
+    const hours = !isManually && task && !isRunning(task) ? hoursText(task.TaskDuration) : '';
+    const question = `\nThis task has ${hours} hours already. Should the timer replace them?`;
+    if (toHundredths(hours) && (await confirm('Confirm?', question, 'Replace', 'Keep'))) {
+      day.task = { ...task!, StartTime: null, EndTime: null, TaskDuration: null };
+    }
     const now = present();
     const written = { ...form, isManually };
     const meant = taskToSend(written, day, 'save', now);
