@@ -8,28 +8,25 @@ import { KeyboardScroll, type KeyboardScrollHandle } from '@/component/screen/Ke
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
-import { confirm, countSent, showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
 import { mayLeave } from '@/core/useLeaveQuestion';
-import { recordsIn } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 import { wait } from '@/core/wait';
-import { onReturn } from '@/platform/appState';
 
 import type { HubTabProps } from '../hubTab';
-import { getEmployeeTaskList } from '../services';
-import { saveTasks, watchSaves } from '../task/saveTasks';
-import { prepareSave } from '../task/sentTasks';
+import { saveTasks } from '../task/saveTasks';
+import { loadTasks, prepareSave } from '../task/sentTasks';
 import { dayIsOver, hoursOf, taskTime } from '../task/taskForm';
 import type { DayTask } from '../types';
 import { AddDailyTaskScreen, type TaskFormHandle } from './AddDailyTaskScreen';
 import { DailyTaskList } from './DailyTaskList';
 import type { Press } from './dailyTask';
 import { copies, deleted, isClosed, isRunning, measure, resent } from './dayTasks';
-import { followRunningTask, onTaskMeasured, present, stopTaskTimer } from './taskTimer';
+import { present, stopTaskTimer } from './taskTimer';
 import { TimesheetCalendar, type TimesheetCalendarHandle } from './TimesheetCalendar';
+import { useDayTasks } from './useDayTasks';
 
 interface DailyTimeSheetScreenProps extends HubTabProps {
   route?: { params?: { showHeader?: boolean } };
@@ -56,48 +53,21 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const form = useRef<TaskFormHandle>(null);
   const [calendarHeight, setCalendarHeight] = useState(0);
 
-  const loadTasks = async (isSeen = true) =>
-    recordsIn((await getEmployeeTaskList(date, isSeen)).payload?.recordsets?.[0]);
-
-  /** What the next load does besides. */
-  const next = useRef({ isBackground: false, scrollsDown: false });
-  /** The day as it was shown last, and what had been sent by then. */
-  const told = useRef<{ date: string; sent: number; tasks: DayTask[] }>(undefined);
-  const day = useRecord(
-    async ({ isQuiet }) => {
-      const { isBackground, scrollsDown } = next.current;
-      next.current = { isBackground: false, scrollsDown: false };
-      const isFresh = watchSaves();
-      const sent = countSent();
-      const last = told.current;
-      const tasks = await loadTasks(!isQuiet && !isBackground).catch((refusal) => {
-        if (isQuiet && last?.date === date && last.sent === sent) return undefined;
-        throw refusal;
-      });
-      if (!tasks) return { tasks: last!.tasks }; // whoever comes back in a lift can go on
-      const isKept = isQuiet && form.current?.isTyped(); // until its user has read why it can't be sent
-      if (tasks.some(isClosed) && !isKept) setOpenForm((last) => (last?.date === date ? undefined : last));
-      if (!isBackground) void followRunningTask(date, tasks, isFresh());
-      if (scrollsDown && tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
-      const now = present();
-      const shown = tasks.map((task) => (isRunning(task) ? measure(task, tasks, date, now) : task));
-      told.current = { date, sent, tasks: shown };
-      return { tasks: shown };
-    },
-    { of: date, onFocus: true, follow: onReturn }, // hours may be corrected on another device
-  );
-  const tasks = day.record?.tasks ?? [];
-  // After a failure nobody knows what is stored, so nothing can be added to it.
-  const isKnown = !!day.record && !day.failure;
+  const scrollsDown = useRef(false);
+  const day = useDayTasks(date, (tasks, isQuiet) => {
+    const isKept = isQuiet && form.current?.isTyped(); // until its user has read why it can't be sent
+    if (tasks.some(isClosed) && !isKept) setOpenForm((last) => (last?.date === date ? undefined : last));
+    if (isQuiet || !scrollsDown.current) return;
+    scrollsDown.current = false;
+    if (tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
+  });
+  const { tasks, isKnown } = day;
   const canAddNewTask = isKnown && !tasks.some(isClosed);
 
-  const reload = (what: Partial<typeof next.current> = {}) => {
-    Object.assign(next.current, what);
+  const reload = () => {
     day.reloadAfterChange();
     calendar.current?.reloadData();
   };
-  const onMeasured = useEffectEvent((measured: string) => measured === date && reload({ isBackground: true }));
-  useEffect(() => onTaskMeasured((measured) => onMeasured(measured)), []);
 
   /** Whoever comes back the next day writes down that day, unless something was begun before. */
   const goOn = useEffectEvent(() => {
@@ -118,7 +88,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   }, [isFormOpen]);
 
   /** Loaded again where they are not known, and for a whole day: more may be written down on another device. */
-  const tasksFor = async (press: Press) => (isKnown && press !== 'submit' ? tasks : loadTasks());
+  const tasksFor = async (press: Press) => (isKnown && press !== 'submit' ? tasks : loadTasks(date));
 
   const mayClose = async () => !form.current?.isTyped() || mayLeave();
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
@@ -139,7 +109,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     if (!(await mayClose())) return calendar.current?.showMonth(date);
     setOpenForm(undefined);
     setChosen(other === today ? undefined : other); // left open overnight, it goes on to the next day
-    next.current.scrollsDown = true;
+    scrollsDown.current = true;
     if (other === date) reload();
   });
 
@@ -155,20 +125,20 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   }));
 
   /** Stores the tasks and tells it; whatever came of it, the day is loaded again before the next change. */
-  const store = (changed: DayTask[], told: string, scrollsDown = false, saved?: Promise<void>) =>
+  const store = (changed: DayTask[], told: string, saved?: Promise<void>) =>
     (saved ?? saveTasks(changed, oops))
       .then(() => {
         showFlashMessage(told);
         const isGone = changed.some((one) => one.IsActive === 'N' && sameId(one.TimesheetId, edited?.TimesheetId));
         if (isGone || !form.current?.isTyped()) setOpenForm(undefined);
       })
-      .finally(() => reload({ scrollsDown }));
+      .finally(reload);
 
   const [playOrStop] = useAction(async (task: DayTask, start: boolean) => {
     if (start && tasks.some(isRunning)) return showFlashMessage('Already another task is running.');
     const isSure = await confirm('Quorvane', `\nAre you sure want ${start ? 'start' : 'stop'} this task?`, 'Yes', 'No');
     if (!isSure) return;
-    const all = await loadTasks();
+    const all = await loadTasks(date);
     const stored = all.find(({ TimesheetId }) => sameId(TimesheetId, task.TimesheetId));
     // Another device may have been quicker.
     if (!stored || isRunning(stored) === start || (start && all.some(isRunning))) return reload();
@@ -187,7 +157,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     const save = prepareSave(copy, date, oops);
     if (!(await confirm('Quorvane', '\nAre you sure want clone this task?'))) return;
     if (dayIsOver(hoursOf([...tasks, copy]))) return showFlashMessage('Total limit exceeds the 24 hours limit.');
-    await store([copy], 'Task clonned successfully!', false, save());
+    await store([copy], 'Task clonned successfully!', save());
   });
 
   const [remove] = useAction(async (task: DayTask) => {
@@ -201,11 +171,11 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
       : '\nAre you sure want to clone the previous day task?';
     if (!(await confirm('Confirm?', question))) return;
     const before = readDate(date, 'written').subtract(1, 'day').format('YYYY-MM-DD');
-    const { payload } = await getEmployeeTaskList(before);
-    const earlier = recordsIn(payload?.recordsets?.[0]);
+    const earlier = await loadTasks(before);
     if (!earlier.length) return showFlashMessage('There are no task for previous day.');
     const changed = [...copies(earlier, date, tasks), ...tasks.map((task) => deleted(task, date))];
-    await store(changed, 'Task cloned successfully!', true);
+    scrollsDown.current = true;
+    await store(changed, 'Task cloned successfully!');
   });
 
   const hasHeader = !!route?.params?.showHeader;
@@ -240,9 +210,10 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
             scrollRef={scroll}
             onSuccess={() => {
               setOpenForm(undefined);
-              reload({ scrollsDown: true });
+              scrollsDown.current = true;
+              reload();
             }}
-            onFailure={() => reload()}
+            onFailure={reload}
           />
         )}
         <View style={styles.list}>

@@ -12,6 +12,7 @@ import { onReturn } from '@/platform/appState';
 
 import { getCalendarDetailsByMonth } from '../services';
 import { legends, markMonth } from './monthMarks';
+import { onTaskMeasured } from './taskTimer';
 
 export interface TimesheetCalendarHandle {
   reloadData: () => void;
@@ -27,6 +28,12 @@ interface TimesheetCalendarProps {
   ref?: Ref<TimesheetCalendarHandle>;
 }
 
+/** They may have changed elsewhere, and grow with the running task. */
+const onHours = (load: () => void) => {
+  const stops = [onReturn(load), onTaskMeasured(load)];
+  return () => stops.forEach((stop) => stop());
+};
+
 /** The months with the hours of each day, through which one picks the day. */
 export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: TimesheetCalendarProps) {
   const userId = useStore(({ userInfo }) => userInfo?.EmployeeID);
@@ -39,7 +46,7 @@ export function TimesheetCalendar({ selectedDate, onDateSelected, ref }: Timeshe
   const details = useRecord(Number(userId) > 0 ? () => getCalendarDetailsByMonth(`${number}/${year}`) : null, {
     of: `${userId} ${month}`,
     onFocus: true,
-    follow: onReturn,
+    follow: onHours,
     isQuiet: true,
   });
   const months = useRef<CalendarListHandle>(null);

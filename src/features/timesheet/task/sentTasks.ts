@@ -10,6 +10,10 @@ import type { DayTask, Hours, PeriodTask } from '../types';
 import { saveTasks } from './saveTasks';
 import { fieldTime } from './taskForm';
 
+/** The tasks of a day, "YYYY-MM-DD". */
+export const loadTasks = async (date: string, isSeen = true): Promise<DayTask[]> =>
+  recordsIn((await getEmployeeTaskList(date, isSeen)).payload?.recordsets?.[0]);
+
 /** A task as it is sent or stored, for a day or for a period: each has spellings of its own. */
 type AnyTask = Pick<Partial<PeriodTask>, 'timesheetDate' | 'TimesheetDate' | 'WorkItemTypeId' | 'Description'> & {
   TimeSheetDate?: string;
@@ -46,7 +50,7 @@ export const findSent = <Row extends AnyTask>(rows: Row[], sent: AnyTask) =>
 
 /** Finds a new task of a day, "YYYY-MM-DD". */
 export const taskLookup = (date: string): Lookup<DayTask, AnyTask, DayTask> => ({
-  rows: async () => recordsIn((await getEmployeeTaskList(date, false)).payload?.recordsets?.[0]),
+  rows: () => loadTasks(date, false),
   id: ({ TimesheetId }) => TimesheetId,
   find: findSent,
 });
