@@ -27,7 +27,11 @@ test('a task is written down, and a day takes exactly 24 hours', async ({ firm, 
   await button(page, 'Add Task').click();
   await choose(page, 'Select Project', 'Supplier Onboarding for Nordic and Baltic Carriers');
   await choose(page, 'Select Work Item Type', 'Contract review');
-  await page.getByLabel('Start Time').fill('09:00');
+  await page.getByLabel('Start Time').fill('07:00');
+  await page.getByLabel('End Time').fill('08:30');
+  await page.getByLabel('Start Time').fill('09:00'); // it was later in the day
+  await button(page, 'SAVE').click();
+  await expect(page.getByText('Please select end time greater than start time')).toBeVisible();
   await page.getByLabel('End Time').fill('10:30');
   await button(page, 'SAVE').click();
   await expect(page.getByText('Please enter task description')).toBeVisible();

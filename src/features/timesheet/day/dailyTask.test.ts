@@ -45,6 +45,11 @@ test.each<[string | undefined, Partial<DailyTaskForm>, Press]>([
   ['Please select project', { project: undefined }, 'save'],
   ['Please select SDLC', { project: { ...typed, SDLCReq: 'Y' } }, 'save'],
   ['Please select task end time ', { project: clocked, start: '09:00' }, 'save'],
+  [
+    'Please select end time greater than start time',
+    { project: clocked, start: '13:00', end: '12:00', duration: '' },
+    'save',
+  ],
   ['Please enter task description', { project: clocked, start: '09:00', end: '14:00' }, 'save'],
   ['Please enter valid duration ', { duration: '00.0' }, 'save'],
   ['Please enter valid duration ', { duration: '5.' }, 'save'],
@@ -74,6 +79,8 @@ test.each([
   const stopped = task({ TimesheetId: 9, StartTime: '09:00 am', EndTime: '10:30 am', TaskDuration: '1.50' });
   const written = { ...form, start: '09:00', end: '10:30', duration, description: 'Other words' };
   expect(taskToSend(written, { date, tasks, task: stopped }, 'save', now)).toMatchObject(sent);
+  const moved = { ...written, start: '14:00', end: '15:30' }; // before another project was chosen
+  expect(taskToSend(moved, { date, tasks, task: stopped }, 'save', now)).toMatchObject({ StartTime: null });
 });
 
 test.each([

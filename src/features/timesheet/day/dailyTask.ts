@@ -48,7 +48,7 @@ export function dailyChecks(form: DailyTaskForm, day: DayOfTask, press: Press): 
   return [
     [null, press === 'start' && day.tasks.some(isRunning), 'Already another task is runing.'],
     ...choiceChecks(form),
-    ...(isManually ? [...timeChecks(form), ...(hasTimes ? typed.slice(0, 1) : typed)] : []),
+    ...(isManually ? [...timeChecks(form), ...(hasTimes ? typed.slice(0, 2) : typed)] : []),
     ...descriptionCheck(form),
     ['duration', isManually && dayIsOver(hours), dayIsOverWords],
   ];

@@ -8,10 +8,10 @@ import type { Given } from '@/core/routes';
 import { getApprovalProjectList } from '../services';
 import { DescriptionField } from '../task/DescriptionField';
 import { TaskChoices } from '../task/TaskChoices';
-import { dayIsOverWords, durationHint, needsOf } from '../task/taskForm';
+import { dayIsOverWords, durationHint, laterEnd, needsOf } from '../task/taskForm';
 import { DurationField, TimeFields } from '../task/TaskHours';
 import { useTaskForm } from '../task/useTaskForm';
-import { changedTask, durationOf, formOf, laterEnd, taskChecks } from './editTask';
+import { changedTask, durationOf, formOf, taskChecks } from './editTask';
 
 /** One task of a period, which is handed back to be saved with the period. */
 export function EditTaskScreen({ route }: Given<'EDIT_TASK'>) {

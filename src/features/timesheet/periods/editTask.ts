@@ -11,6 +11,7 @@ import {
   durationChecks,
   fieldTime,
   hoursOf,
+  laterEnd,
   minutesBetween,
   needsOf,
   nextTaskId,
@@ -33,8 +34,6 @@ export const formOf = (task: PeriodRow): PeriodTaskForm => ({
   duration: task.TaskDuration ? amountToSend(task.TaskDuration) : '',
   description: descriptionOf(task),
 });
-
-export const laterEnd = 'Please select end time greater than start time';
 
 /** The duration that follows from the times; the former one as long as there is none. */
 export function durationOf({ start, end, duration }: TaskForm) {

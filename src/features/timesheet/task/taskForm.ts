@@ -74,19 +74,18 @@ const minuteOf = (time: string) => {
 /** From one time of a day to another; negative when they stand the wrong way round. */
 export const minutesBetween = (start: string, end: string) => minuteOf(end) - minuteOf(start);
 
-/** The time, put in, with the duration that follows; or the words why it can't be. */
+export const laterEnd = 'Please select end time greater than start time';
+
+/** The time, put in, with the duration that follows; an empty one when the end is not after the start. */
 export function withTime(
   { start, end }: Pick<TaskForm, 'start' | 'end'>,
   field: 'start' | 'end',
   time: string,
-): Partial<TaskForm> | string {
+): Partial<TaskForm> {
   const times = { start, end, [field]: time };
   if (!times.start || !times.end) return { [field]: time };
   const minutes = minutesBetween(times.start, times.end);
-  if (minutes > 0) return { [field]: time, duration: String(formatTimeInput(minutes)) };
-  return field === 'start'
-    ? 'Please select start time less than end time'
-    : 'Please select end time greater than start time';
+  return { [field]: time, duration: minutes > 0 ? String(formatTimeInput(minutes)) : '' };
 }
 
 /** What to say when somebody wants to type a duration that follows from the times. */
@@ -120,7 +119,8 @@ export const timeChecks = ({ project, start, end }: TaskForm): Checks<TaskForm> 
   ];
 };
 
-export const durationChecks = ({ duration }: TaskForm): Checks<TaskForm> => [
+export const durationChecks = ({ project, start, end, duration }: TaskForm): Checks<TaskForm> => [
+  ['end', needsOf(project).times && start && end && !duration, laterEnd],
   ['duration', !duration, 'Please enter duration'],
   ['duration', !isDuration(duration), 'Please enter valid duration '],
 ];
@@ -131,13 +131,16 @@ export const descriptionCheck = ({ project, description }: TaskForm): Checks<Tas
 
 // What is sent
 
-/** The times that are typed. Where the project takes none, a task that was timed keeps its own as long as its hours. */
+/** The times that are typed. Where the project takes none, a task that was timed keeps its own until they are changed. */
 export function timesToSend(
   { project, start, end, duration }: TaskForm,
   task?: Pick<PeriodTask, 'StartTime' | 'EndTime' | 'TaskDuration'>,
 ) {
   if (needsOf(project).times) return { StartTime: taskTime(start), EndTime: taskTime(end) };
-  const isKept = toHundredths(task?.TaskDuration) === toHundredths(duration);
+  const isKept =
+    toHundredths(task?.TaskDuration) === toHundredths(duration) &&
+    fieldTime(task?.StartTime) === start &&
+    fieldTime(task?.EndTime) === end;
   return { StartTime: (isKept && task?.StartTime) || null, EndTime: (isKept && task?.EndTime) || null };
 }
 

@@ -2,7 +2,6 @@ import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { failure } from '@/core/sending/result';
-import { formatTimeInput } from '@/core/text/format';
 import type { Id } from '@/core/types';
 import { useForm, type Checks, type FormFields } from '@/core/useForm';
 import { useList } from '@/core/useList';
@@ -11,7 +10,7 @@ import { useRecord } from '@/core/useRecord';
 import { getAllLocations, getGetLocatioName, getLookUpDetails, type getEmployeeProjectList } from '../services';
 import type { TimesheetLookup, TimesheetProject } from '../types';
 import { spokenDuration, spokenTime } from './spokenTask';
-import { minutesBetween, needsOf, withTime, type TaskForm } from './taskForm';
+import { laterEnd, needsOf, withTime, type TaskForm } from './taskForm';
 
 /** What a task to be changed has chosen; the choices are selected as their lists come. */
 export interface ChosenIds {
@@ -96,11 +95,12 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
     location: useSpokenChoice(),
   };
 
-  /** A time that can't be is told and dropped. */
+  /** An end that can't be is told and dropped. A start stays: who moves a task to the afternoon tells the end next. */
   const setTime = (field: 'start' | 'end', time: string) => {
     const part = withTime(form, field, time);
-    if (typeof part === 'string') showFlashMessage(part);
-    else change(part);
+    const isWrong = part.duration === '';
+    if (isWrong) showFlashMessage(field === 'start' ? 'Please select start time less than end time' : laterEnd);
+    if (!isWrong || field === 'start') change(part);
   };
 
   return {
@@ -114,7 +114,7 @@ export function useTaskForm<Form extends TaskForm>(given: Form, options: Options
       change({
         project: next,
         ...(!isSame && { sdlc: undefined, workItem: undefined, workProduct: undefined }),
-        ...(isTimed && { duration: String(formatTimeInput(minutesBetween(form.start, form.end))) }),
+        ...(isTimed && { duration: withTime(form, 'start', form.start).duration }),
         ...(project && !isSame && onOtherProject),
       });
     },
