@@ -79,6 +79,7 @@ const troubles: Record<string, (page: Page, firm: PracticeFirm, checkIn: () => P
   'the app gives up waiting for the answer': async (page, firm, checkIn) => {
     await page.clock.install();
     await page.reload();
+    await button(page, 'Check-In').waitFor();
     const before = firm.received.length;
     firm.setFaults({ next: { path: 'SaveAttendanceTransaction', held: true } });
     const isDone = checkIn();
@@ -93,7 +94,6 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
   test.use({ permissions: [] });
 
   test('a check-in is found once, whenever the page is killed', async ({ page, context, firm }) => {
-    test.slow();
     const expected: string[] = [];
     for (const [moment, reach] of Object.entries(moments)) {
       await test.step(moment, async () => {
@@ -110,7 +110,6 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
   });
 
   test('a check-in is there once, with its own time, whatever becomes of it on its way', async ({ page, firm }) => {
-    test.slow();
     for (const [trouble, goThrough] of Object.entries(troubles)) {
       await test.step(trouble, async () => {
         const before = today(firm).length;

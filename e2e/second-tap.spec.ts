@@ -10,10 +10,9 @@ async function tapTwice(control: Locator, pause: number) {
   await control.waitFor();
   await page.waitForTimeout(600);
   const { x, y, width, height } = (await control.boundingBox())!;
-  for (const wait of [pause, 700]) {
-    await page.touchscreen.tap(x + width / 2, y + height / 2);
-    await page.waitForTimeout(wait);
-  }
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await Promise.all([tap(), page.waitForTimeout(pause).then(tap)]); // a slow page makes the hand no slower
+  await page.waitForTimeout(700);
 }
 
 const middleOf = async (control: Locator) => {

@@ -86,8 +86,10 @@ test.describe(() => {
     await expect(button(manager, 'Approve')).toBeHidden();
 
     // Both ways back at once lead out of the map alone, which goes late.
-    await button(manager, 'Back').click();
-    await manager.evaluate(() => history.back());
+    await button(manager, 'Back').evaluate((back: HTMLElement) => {
+      back.click();
+      history.back();
+    });
     await manager.waitForTimeout(400);
     await expect(manager.getByRole('tab', { name: 'My Team' })).toBeVisible();
   });

@@ -163,8 +163,9 @@ test.describe('with a weak network', () => {
 test('a quiz stops the video, and lets it go on', async ({ page, firm, signIn }) => {
   const contract = 'Reading a Supplier Contract';
   const [quiz] = courseOf(firm, contract).quizzes;
-  quiz.seconds = 3;
+  quiz.seconds = 60;
   quiz.second = 2;
+  await page.clock.install();
   await signIn(people.noor);
   await openTraining(page, contract);
   await button(page, `Play ${contract}`).click();
@@ -172,7 +173,9 @@ test('a quiz stops the video, and lets it go on', async ({ page, firm, signIn })
   await page.getByText('Question: 1 of 2').waitFor();
   await page.getByRole('radio', { name: '1: The buyer' }).click();
   await button(page, 'Next').click();
-  await page.getByText('50%').waitFor(); // after the time of the other question
+  await page.getByText('Question: 2 of 2').waitFor();
+  await page.clock.fastForward('01:00'); // nobody answers it
+  await page.getByText('50%').waitFor();
   await button(page, 'Continue').click();
   await page.getByText('0:04 / 0:12').waitFor();
   expect(noorsPlace(firm, contract).quizzes).toEqual({ 1: 50 });
