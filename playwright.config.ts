@@ -14,7 +14,7 @@ export default defineConfig({
   // Half of a test is waiting. What fails three times is a fault; what passes later is listed as flaky.
   workers: process.env.CI ? '85%' : '50%',
   retries: process.env.CI ? 2 : 0,
-  timeout: 120_000,
+  timeout: 360_000, // on a busy machine; what hangs ends by the limits below
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: {

@@ -19,7 +19,6 @@ async function textOf(page: Page, document: string) {
 }
 
 test('a manager decides who comes into the shortlist, and nobody does so twice', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.tobias);
   const second = await signIn(people.tobias);
   for (const window of [page, second]) {
@@ -72,7 +71,6 @@ test('a manager decides who comes into the shortlist, and nobody does so twice',
 });
 
 test('recruiters find the right file of a candidate, and leave a note for the manager', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.saskia);
   await page.evaluate(() => openRoute!('CANDIDATE_DASHBOARD'));
   for (const [number, title] of [

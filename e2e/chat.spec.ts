@@ -41,7 +41,6 @@ for (const kind of ['own', 'plain'] as const) {
     signIn,
     firm,
   }) => {
-    test.slow();
     firm.setFaults({ chat: { kind } });
     const noor = await signIn(people.noor);
     const tobias = await signIn(people.tobias);
@@ -94,7 +93,6 @@ for (const kind of ['own', 'plain'] as const) {
 }
 
 test('no line is lost for good, and none lands in another conversation', async ({ page, signIn, firm }) => {
-  test.slow();
   const { tobias, noor, ilse } = people;
   const written = (person: Person, count: number) =>
     history(marenholt(firm), noor, person.id)
@@ -170,7 +168,6 @@ test('no line is lost for good, and none lands in another conversation', async (
 });
 
 test('on a phone that several people use, each finds their own lines only', async ({ signIn, firm }) => {
-  test.slow();
   const noor = await signIn(people.noor);
   const phone = await signIn(people.tobias);
   await openChat(phone);

@@ -39,7 +39,6 @@ async function addItem(page: Page, spent: string) {
 }
 
 test('a claim in two currencies with a receipt goes to the manager', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.noor);
   await start(page, 'Supplier visit in London');
   await button(page, 'Submit').click();
@@ -207,7 +206,6 @@ test('a claim whose answer got lost is still one when the session has ended in b
 });
 
 test('a claim whose answer got lost is there once, and an equal older one stays as it is', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.noor);
   const submit = async () => {
     await button(page, 'Submit').click();
@@ -266,7 +264,6 @@ test('a claim that never arrived is not taken for an equal one from another devi
 });
 
 test('a shared claim keeps its shares, and goes on where it was stopped', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.noor);
   await start(page, 'Tender register');
   await page.getByRole('radio', { name: 'Split With' }).click();

@@ -116,7 +116,6 @@ test('words stay as they are written, become a link, and keep all that when they
 });
 
 test('Priya starts a discussion, in which Noor takes part and Amal does not', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(priya);
   const title = 'Which clause do you use most?';
   await openForum(page);
@@ -193,7 +192,6 @@ test('a long discussion is read to its beginning, though one page fails and othe
 });
 
 test('what got no answer is stored once, beside older ones in the same words', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(priya);
   const title = 'Questions about customs';
   const written = { by: priya.id, title, text: '<p>Ask here</p>', people: [noor.id], from: today(), to: today() };

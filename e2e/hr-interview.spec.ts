@@ -60,7 +60,6 @@ async function fillIn(page: Page) {
 const whole = ['insertCandidateFeedback', 'insertHRCandidateInterview'];
 
 test('HR writes down all that was said, and each thing is stored once', async ({ page, signIn, firm }) => {
-  test.slow();
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
   await fillIn(page);
@@ -124,7 +123,6 @@ test('HR writes down all that was said, and each thing is stored once', async ({
 });
 
 test('an HR interview is handed in whole, read with its salaries, and decided', async ({ page, signIn, firm }) => {
-  test.slow();
   await signIn(people.priya);
   await open(page, 'Leonie Straathof - HR');
   await button(page, 'Submit').click();

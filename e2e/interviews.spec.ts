@@ -39,7 +39,6 @@ async function fillInVerdict(page: Page) {
 }
 
 test('a panel member writes feedback after the talk, and hands it in whole', async ({ page, signIn, firm }) => {
-  test.slow();
   await signIn(people.amal);
   await openWork(page, 'Recruitment', 'Interviews 2');
   await proceed(page, 'Dariusz Wojciechowski-Brandt - L2');
@@ -107,7 +106,6 @@ test('a panel member writes feedback after the talk, and hands it in whole', asy
 });
 
 test('what a recruiter fills in is confirmed by the panel', async ({ page, signIn, firm }) => {
-  test.slow();
   const talk = interviews(firm.state.firms[0]).find(({ id }) => id === 1707)!;
   const { attachment } = talk;
   talk.attachment = '';
@@ -157,7 +155,6 @@ test('what a recruiter fills in is confirmed by the panel', async ({ page, signI
 });
 
 test('a recruiter rejects feedback, and approves it once it says more', async ({ page, signIn, firm }) => {
-  test.slow();
   await signIn(people.saskia);
   const panel = await signIn(people.tobias);
   await openLevel(page, /Dariusz/, 'L1');
@@ -242,7 +239,6 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
 });
 
 test('skills and scale are those of the organisation', async ({ page, signIn }) => {
-  test.slow();
   await signIn(people.jonas);
   await openInterviews(page);
   await choose(page, 'Marenholt', 'Marenholt Logistics');

@@ -70,7 +70,6 @@ async function upload(page: Page, name: string) {
 }
 
 test('the desk offers ways to travel until the manager approves one', async ({ signIn, firm }) => {
-  test.slow();
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0124');
   await addOption(desk, 'Skerry Rail');
@@ -112,7 +111,6 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
 });
 
 test('the way back is moved by a day, which costs more, and the manager approves it', async ({ signIn, firm }) => {
-  test.slow();
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0122');
   await unfold(option(desk, 'Skerry Air'));
@@ -153,7 +151,6 @@ test('the way back is moved by a day, which costs more, and the manager approves
 });
 
 test('what the desk adds without an answer is there once, beside an equal older one', async ({ signIn, firm }) => {
-  test.slow();
   const desk = await signIn(priya);
   const journey = (number: string) => journeys(firm.state.firms[0]).find((one) => one.number === number)!;
   const unanswered = 'Something went wrong. Please try again.';
@@ -197,7 +194,6 @@ test('what the desk adds without an answer is there once, beside an equal older 
 });
 
 test('a ticket is saved once, and an approved option can give way to another', async ({ signIn, firm }) => {
-  test.slow();
   const desk = await signIn(priya);
   await openAsDesk(desk, 'TR-0122');
   await unfold(option(desk, 'Skerry Air'));

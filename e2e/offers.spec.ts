@@ -20,7 +20,6 @@ const told = async (page: Page, text: string) => {
 };
 
 test('three people approve an offer in turn, each at the pay that they see', async ({ signIn, firm }) => {
-  test.slow();
   const tobias = await signIn(people.tobias);
   await openWork(tobias, 'Recruitment', 'Hiring Approvals 3');
   firm.setFaults({ next: { path: 'recruitment/decrypt', answer: 503 } });
@@ -102,7 +101,6 @@ test('three people approve an offer in turn, each at the pay that they see', asy
 });
 
 test('a decision is told once, to whoever still asks, and closes no other screen', async ({ signIn, firm }) => {
-  test.slow();
   const [first, second] = [await signIn(people.tobias), await signIn(people.tobias)];
   for (const window of [first, second]) {
     await openWork(window, 'Recruitment', 'Hiring Approvals');

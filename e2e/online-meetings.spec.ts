@@ -59,7 +59,6 @@ test('a meeting is made once, moves with its booking, and ends when another comp
   signIn,
   firm,
 }) => {
-  test.slow();
   await signIn(people.noor);
   await openRooms(page);
   await plan(page, 'Both', 'Foundries');
@@ -135,7 +134,6 @@ test('a meeting is made once, moves with its booking, and ends when another comp
 });
 
 test('a login that has ended is asked for again, and nobody else works with it', async ({ page, signIn, firm }) => {
-  test.slow();
   await page.clock.install();
   await signIn(people.noor);
   await openRooms(page);

@@ -28,7 +28,6 @@ async function openPosition(page: Page) {
 }
 
 test('two colleagues refer their friends, and the recruiter gets both resumes', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.noor);
   await page.evaluate(() => openRoute!('RECRUITMENT_DASHBOARD'));
   await button(page, 'Candidate Referral').click();

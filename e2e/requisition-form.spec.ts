@@ -32,7 +32,6 @@ async function fillNeeded(page: Page, title: string, positions: string) {
 }
 
 test('two people are asked for at once, and nobody is asked for twice', async ({ firm, signIn }) => {
-  test.slow();
   const page = await signIn(tobias);
   await openForm(page);
   firm.setFaults({ next: { path: 'getMandatorySkills', answer: 500, times: 2 } });
@@ -94,7 +93,6 @@ test('two people are asked for at once, and nobody is asked for twice', async ({
 });
 
 test('what was saved can be changed, updated and copied', async ({ firm, signIn }) => {
-  test.slow();
   const page = await signIn(tobias);
   /** A list that has changed closes its cards once it has loaded. */
   const press = (number: number, action: string) =>

@@ -86,7 +86,6 @@ test('recruiters are picked for one requisition at a time', async ({ firm, page,
 });
 
 test('a requisition is ended with a reason of its own, and only once', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.priya);
   const second = await signIn(people.priya);
   for (const window of [page, second]) {

@@ -40,7 +40,6 @@ const isBooked = async (page: Page) => {
 };
 
 test('a room that looked free is booked by a colleague first, for two days of the week', async ({ signIn, firm }) => {
-  test.slow();
   const tobias = await signIn(people.tobias);
   await openRooms(tobias);
   await pickTimes(tobias, 0, inDays(8), '10:30', '11:00');
@@ -97,7 +96,6 @@ test.describe('when something goes wrong', () => {
   test.use({ allowedErrors: [/status of 500|ERR_EMPTY_RESPONSE/] });
 
   test('all that can be is booked, once, and the next press books only the rest', async ({ page, signIn, firm }) => {
-    test.slow();
     await signIn(people.noor);
     await openRooms(page);
     await choose(page, 'Recurrence', 'Custom');
@@ -146,7 +144,6 @@ test.describe('when something goes wrong', () => {
 });
 
 test('a booking from another zone is moved, changed by nothing but the user', async ({ page, signIn, firm }) => {
-  test.slow();
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('CONFERENCE_BOOKING'));
   await page.getByRole('textbox', { name: 'Subject' }).fill('Berths');

@@ -17,7 +17,6 @@ const visits = Object.values(people).flatMap((person) => {
 
 for (const { person, part } of visits) {
   test(`${person.name} opens ${part.join(', ')}`, async ({ page, firm, signIn, errors }) => {
-    test.slow();
     const lacks: { [name in RouteName]?: string[] } = {};
     if (part.includes(Routes.CheckInHistory)) {
       const made = punches(firm.state.firms[0]);

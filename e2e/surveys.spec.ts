@@ -15,7 +15,6 @@ const openSurvey = async (page: Page, title: string) => {
 };
 
 test('a survey counts once', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(noor);
   const second = await signIn(noor);
   await openSurvey(second, 'Working from Home');

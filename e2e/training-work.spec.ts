@@ -21,7 +21,6 @@ async function openAssignment(page: Page, number: number, name: string) {
 }
 
 test('Tobias gives Ilse a place in a training, and she finds her assignments', async ({ signIn, firm }) => {
-  test.slow();
   const manager = await signIn(tobias);
   await manager.evaluate(() => openRoute!('REQUEST_TEAM_TRAINING'));
   const request = manager.getByRole('button', { name: 'Ilse Marquardt' });
@@ -56,7 +55,6 @@ test('Tobias gives Ilse a place in a training, and she finds her assignments', a
 });
 
 test('Noor hands in her work, Priya answers it, and Tobias reads both', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(noor);
   await openAssignment(page, 1, 'View Assignment');
   await button(page, 'Submit Assignment').click();

@@ -54,7 +54,6 @@ test('somebody finds a training and asks for a place in it', async ({ signIn, fi
 });
 
 test('who leaves a full training has to wait for the next place', async ({ signIn }) => {
-  test.slow();
   const openFirstAid = (page: Page) =>
     page.evaluate(() => openRoute!('TRAINING_DETAIL', { training: { TrainingId: 6104 } }));
   const page = await signIn(noor);
@@ -116,7 +115,6 @@ test('a filter outlasts the app, and without one the list follows the calendar',
 });
 
 test('a manager sees how far the team is, also when one of the lists fails', async ({ signIn, firm }) => {
-  test.slow();
   const security = courses(firm.state.firms[0]).find(({ name }) => name === 'Information Security for Everybody')!;
   placeOf(security, noor)!.watched = [0];
   const page = await signIn(tobias);

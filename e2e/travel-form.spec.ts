@@ -49,7 +49,6 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   signIn,
   firm,
 }) => {
-  test.slow();
   const page = await signIn(people.noor);
   await start(page);
   // The second press comes where "Bill To" lies behind the list; its own list would be in the way then.
@@ -108,7 +107,6 @@ test.describe('when the notice fails', () => {
   test.use({ allowedErrors: [/status of (401|500)|ERR_/] });
 
   test('a draft is submitted later, as the one request that it is', async ({ page, signIn, firm }) => {
-    test.slow();
     await signIn(people.noor);
     await start(page);
     await button(page, 'Next').click();
@@ -153,7 +151,6 @@ test.describe('when the notice fails', () => {
     signIn,
     firm,
   }) => {
-    test.slow();
     await signIn(people.noor);
     await start(page);
     await button(page, 'Next').click();
@@ -203,7 +200,6 @@ test.describe('when an answer gets lost', () => {
   test.use({ allowedErrors: [/status of 502|ERR_/] });
 
   test('a request is there once, and an equal older one stays as it is', async ({ signIn, firm }) => {
-    test.slow();
     const page = await signIn(people.noor);
     const submit = async () => {
       await button(page, 'Submit').click();
@@ -234,7 +230,6 @@ test.describe('when an answer gets lost', () => {
 });
 
 test('what one step makes wrong in another is told before a request is submitted', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(people.noor);
   await start(page);
   await button(page, 'Add Traveller').click();

@@ -35,7 +35,6 @@ async function approveClaim(page: Page, kind: string) {
 }
 
 test('a journey and its claim go round on one phone until both are paid', async ({ page, signIn }) => {
-  test.slow();
   await signIn(tobias);
   await openWork(page, 'Travel & Expense', 'Travel Request 2');
   await request(page, 'TR-0131').click();

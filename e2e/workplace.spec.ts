@@ -8,7 +8,6 @@ const { noor, tobias, ilse } = people;
 test.use({ allowedErrors: [/status of (401|500)/] });
 
 test('somebody looks for colleagues, and sees who is there', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(noor);
   await page.evaluate(() => openRoute!('TEAM'));
   const cards = page.getByRole('button', { expanded: false });
@@ -54,7 +53,6 @@ test('somebody looks for colleagues, and sees who is there', async ({ signIn, fi
 });
 
 test('the profile tells what the firm knows, and of a passport only where there is one', async ({ signIn, firm }) => {
-  test.slow();
   const page = await signIn(noor);
   firm.setFaults({ next: { path: 'GetEmployeeDetails', answer: 500 } });
   await button(page, 'My profile').click();
