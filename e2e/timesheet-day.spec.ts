@@ -275,14 +275,27 @@ test('one timer measures the running task wherever the user is, until it is stop
     await button(page, 'START TASK').click();
     await stop.waitFor();
   };
-  // What was stopped with another phone is not stopped once more here, later; nor does it run on when the day can't be had.
-  await startTask('Pallets');
   const phone = await signIn(people.noor);
-  await open(phone);
-  await button(phone, 'Stop Weekly Supplier Review').click();
-  await yes(phone);
-  await expect(phone.getByText('Task stopped successfully!')).toBeVisible();
-  await expect(button(phone, 'Stop Weekly Supplier Review')).toBeHidden(); // it has loaded the day: the fault is not for it
+  const stopOnPhone = async () => {
+    await phone.evaluate(() => openRoute!('CHAT'));
+    await open(phone);
+    await button(phone, 'Stop Weekly Supplier Review').click();
+    await yes(phone);
+    await expect(phone.getByText('Task stopped successfully!')).toBeVisible();
+    await expect(button(phone, 'Stop Weekly Supplier Review')).toBeHidden(); // it has loaded the day again
+  };
+  // What was stopped with another phone doesn't run on when its words are changed here.
+  await startTask('Letters');
+  await button(page, 'Edit Weekly Supplier Review').last().click();
+  await describe(page, 'Letters to Riga');
+  await stopOnPhone();
+  await button(page, 'UPDATE').click();
+  await expect(page.getByText('Timesheet updated successfully!')).toBeVisible();
+  await expect(stop).toBeHidden();
+
+  // Nor is it stopped once more here, later, and it doesn't run on when the day can't be had.
+  await startTask('Pallets');
+  await stopOnPhone();
   const count = saved().length;
   await page.clock.fastForward('03:00');
   firm.setFaults({ next: { path: 'GetEmpProjectDetails', answer: 500 } });

@@ -164,6 +164,10 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await read(manager, 'Somebody has changed this meanwhile.');
+  book(firm.state.firms[0]).tasks.find(({ isApprovers }) => isApprovers)!.hours -= 1; // by another approver
+  await button(manager, 'APPROVE').click();
+  await answer(manager, 'Yes');
+  await read(manager, 'Somebody has changed this meanwhile.');
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await read(manager, 'Task Approved Successfully.');
@@ -184,7 +188,7 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await expect(manager.getByRole('heading', { name: 'Approval', exact: true })).toBeVisible();
 });
 
-test('a rejected period is worked on and handed in again', async ({ signIn }) => {
+test('a rejected period is worked on and handed in again', async ({ signIn, firm }) => {
   const manager = await signIn(tobias);
   await openWork(manager, 'Timesheets', 'Approve TimeSheet');
   await openDetails(manager, 'Kwame');
@@ -194,9 +198,12 @@ test('a rejected period is worked on and handed in again', async ({ signIn }) =>
   await manager.getByRole('textbox', { name: 'Please mention comment' }).fill('Who was there?');
   await button(manager, 'Back').click();
   await answer(manager, 'No'); // to leaving without the comment
-  await button(manager, 'REJECT').click();
-  await answer(manager, 'Yes');
-  await expect(manager.getByText('Task Rejected Successfully.')).toBeVisible();
+  firm.setFaults({ next: { path: 'ApproveTasklaneRequest', answer: 'lost' } });
+  for (const told of [/went wrong/, 'This timesheet is already rejected.']) {
+    await button(manager, 'REJECT').click();
+    await answer(manager, 'Yes');
+    await expect(manager.getByText(told)).toBeVisible();
+  }
   await expect(period(manager, 'Kwame')).toBeHidden();
 
   const page = await signIn(kwame);

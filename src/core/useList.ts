@@ -161,7 +161,8 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     if (!now) return true;
     const rows = recordsIn(Array.isArray(now) ? now : now.payload);
     const textOf = (some: Row[]) => String(some.flatMap((row) => JSON.stringify(part(row)) ?? []).sort()); // in any order
-    if (textOf(rows) === textOf(answer!.rows)) return true;
+    const text = textOf(rows);
+    if (!text || text === textOf(answer!.rows)) return true; // what is gone or settled, the firm refuses in its own words
     setLatest({ rows, sent, of, turn, failure: null });
     showFlashMessage(isOld);
     return false;

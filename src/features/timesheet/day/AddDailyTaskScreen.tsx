@@ -7,9 +7,10 @@ import { FieldRow } from '@/component/screen/FieldRow';
 import type { KeyboardScrollHandle } from '@/component/screen/KeyboardScroll';
 import { Hint, Walkthrough, type WalkthroughHandle } from '@/component/screen/Walkthrough';
 import { SideChoice } from '@/controls/SideChoice';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { confirm, showAlert, showFlashMessage } from '@/core/messages';
 import { toHundredths } from '@/core/money';
 import { PageShown } from '@/core/PageShown';
+import { sameId } from '@/core/sameId';
 import { orDone } from '@/core/sending/orDone';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
@@ -77,6 +78,14 @@ const filledFrom = (task: DayTask): DailyTaskForm => ({
   isRemember: false,
 });
 
+/** Were they only copied from yesterday, or worked this morning? Undefined when nothing is to be done after all. */
+const askAboutHours = (hours: string) =>
+  new Promise<boolean | undefined>((resolve) => {
+    const question = `\nThis task has ${hours} hours already. Should the timer replace them?`;
+    const answers = [true, false, undefined].map((answer) => () => resolve(answer));
+    showAlert('Confirm?', question, 'Replace', 'Keep', 'Cancel', ...answers);
+  });
+
 const isSubmitted = async (date: string, sent: ReturnType<typeof dayToSubmit>) => {
   const stored = await taskLookup(date).rows();
   return stored.some(isClosed) && sent.every((task) => findSent(stored, task));
@@ -128,16 +137,16 @@ export function AddDailyTaskScreen({ params, tasksFor, onSuccess, onFailure, ...
   const send = async (pressed: Press): Promise<void> => {
     const tasks = await tasksFor(pressed);
     // A new task whose answer got lost is changed if it is stored, unless another one is meant.
-    const stored: DayTask | undefined = task ?? (await steps.settle('task'))?.answer;
-    const kind = !task && stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
+    const stored: DayTask | undefined = task
+      ? (tasks.find(({ TimesheetId }) => sameId(TimesheetId, task.TimesheetId)) ?? task)
+      : (await steps.settle('task'))?.answer;
+    const kind = stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
-    // Only copied from yesterday, or worked this morning?
     const hours = !isManually && task && !isRunning(task) ? hoursText(task.TaskDuration) : '';
-    const question = `\nThis task has ${hours} hours already. Should the timer replace them?`;
-    if (toHundredths(hours) && (await confirm('Confirm?', question, 'Replace', 'Keep'))) {
-      day.task = { ...task!, StartTime: null, EndTime: null, TaskDuration: null };
-    }
+    const isReplaced = toHundredths(hours) > 0 && (await askAboutHours(hours));
+    if (isReplaced === undefined) return;
+    if (isReplaced) day.task = { ...stored!, StartTime: null, EndTime: null, TaskDuration: null };
     const now = present();
     const written = { ...form, isManually };
     const meant = taskToSend(written, day, 'save', now);

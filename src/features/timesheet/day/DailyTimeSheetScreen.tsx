@@ -57,9 +57,8 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const day = useDayTasks(date, (tasks, isQuiet) => {
     const isKept = isQuiet && form.current?.isTyped(); // until its user has read why it can't be sent
     if (tasks.some(isClosed) && !isKept) setOpenForm((last) => (last?.date === date ? undefined : last));
-    if (isQuiet || !scrollsDown.current) return;
+    if (scrollsDown.current && tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
     scrollsDown.current = false;
-    if (tasks.length) setTimeout(() => scroll.current?.scrollTo({ y: 250 }), 100);
   });
   const { tasks, isKnown } = day;
   const canAddNewTask = isKnown && !tasks.some(isClosed);
@@ -87,8 +86,12 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     return () => clearTimeout(timer);
   }, [isFormOpen]);
 
-  /** Loaded again where they are not known, and for a whole day: more may be written down on another device. */
-  const tasksFor = async (press: Press) => (isKnown && press !== 'submit' ? tasks : loadTasks(date));
+  /**
+   * Loaded again where they are not known, and for a whole day or while one runs: more may be written down on another
+   * device, and that one be stopped there.
+   */
+  const tasksFor = async (press: Press) =>
+    isKnown && press !== 'submit' && !tasks.some(isRunning) ? tasks : loadTasks(date);
 
   const mayClose = async () => !form.current?.isTyped() || mayLeave();
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });

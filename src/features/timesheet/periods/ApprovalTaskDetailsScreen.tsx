@@ -146,21 +146,25 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
-  /** More may be handed in meanwhile: an approver's version would take its place. */
+  /** More may be handed in meanwhile, and another approver's version be there: this one would count besides. */
   const isAsShown = async () => {
-    const hoursIn = ({ own: now }: PeriodTasks) => now.map((task) => [task.TimesheetId, task.TaskDuration]);
-    const isSame = await period.isAsShown(hoursIn);
+    const hoursOf = (task: PeriodRow) => [task.TimesheetId, task.TaskDuration];
+    const isSame = await period.isAsShown((now) => {
+      // Whoever saves again after a lost answer has changed the hours of that version themselves.
+      const modified = now.modified.map((task) => (draft ? task.TimesheetId : hoursOf(task)));
+      return now.own.length ? [now.own.map(hoursOf), modified] : undefined;
+    });
     if (!isSame) setOpen({ own: true, modified: true });
     return isSame;
   };
 
   useLeaveQuestion(!!draft && !draft.savedIn);
-  const [safely] = useSafeSave(
+  const [safely, isUnsure] = useSafeSave(
     loadModified,
     rows.filter(({ TimesheetId }) => !TimesheetId),
   );
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
-    if (!(await isAsShown())) return;
+    if (!isUnsure.current && !(await isAsShown())) return;
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {
       const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));

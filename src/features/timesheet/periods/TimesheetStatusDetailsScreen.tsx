@@ -99,7 +99,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
       taskList: all,
       of: [...periodId(data), task.TimesheetId || all.indexOf(task)],
       callBack: (next) => {
-        if (!next.TimesheetId) return setAdded(withTask(added, next));
+        if (!next.TimesheetId) return setAdded(withTask(added, { ...next, ...changeOf(task, next) }));
         const others = changed.filter((one) => !isSameTask(one, next));
         setChanges({
           rows: [{ ...changeTo(task), ...changeOf(task, next) }, ...others],

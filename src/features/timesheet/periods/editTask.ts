@@ -86,8 +86,9 @@ export function changeOf(task: PeriodRow, changed: PeriodRow): Partial<PeriodRow
     fieldTime(EndTime) === fieldTime(task.EndTime);
   if (isSame) return rest;
   // What was billable as a whole stays so, and so does what was not.
+  const before = toHundredths(task.TaskDuration);
   const kind = (['BillableDuration', 'NonBillableDuration'] as const).find(
-    (one) => toHundredths(task[one]) === toHundredths(task.TaskDuration),
+    (one) => before && toHundredths(task[one]) === before,
   );
   return kind ? { ...changed, [kind]: TaskDuration } : changed;
 }
