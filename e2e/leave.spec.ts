@@ -28,6 +28,10 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await expect(page.getByRole('checkbox')).toHaveText([friday, monday].map((day) => day.format('DD-MMM-YYYY (ddd)')));
   await page.getByRole('checkbox', { name: 'Mon' }).press('Space');
   await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByLabel('To date').fill(friday.format('YYYY-MM-DD'));
+  await apply(page);
+  await button(page, 'No').click(); // to taking whole days without having said so
+  await page.getByLabel('To date').fill(monday.format('YYYY-MM-DD'));
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Support Document' }).click();
   const file = { name: 'Invitation.pdf', mimeType: 'application/pdf', buffer: pdf('Save the date') };

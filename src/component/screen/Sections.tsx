@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
@@ -8,7 +8,6 @@ import { clipped } from '@/platform/clipped';
 import { Icon } from '../basic/Icon';
 import { Pressable } from '../basic/Pressable';
 import { Text } from '../basic/Text';
-import { useFault } from '../basic/useFault';
 
 type Key = string | number;
 
@@ -43,15 +42,11 @@ interface SectionsProps {
   createAll?: boolean;
   /** For titles without a line, over details in two columns. */
   isLow?: boolean;
-  /** Each new one brings them into view. */
-  fault?: object;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Cards that open, each by itself. The content of a closed one keeps what was done in it. */
-export function Sections({ sections, open: given, onChange, createAll, isLow, fault, style }: SectionsProps) {
-  const frame = useRef<View>(null);
-  useFault(fault, frame);
+export function Sections({ sections, open: given, onChange, createAll, isLow, style }: SectionsProps) {
   const [own, setOwn] = useState<readonly Key[]>([]);
   const open = given ?? own;
   const toggle = (key: Key) => {
@@ -60,7 +55,7 @@ export function Sections({ sections, open: given, onChange, createAll, isLow, fa
     onChange?.(next);
   };
   return (
-    <View ref={frame} style={[styles.sections, style]}>
+    <View style={[styles.sections, style]}>
       {sections.map(({ key, ...section }) => (
         <SectionCard
           key={key}

@@ -10,7 +10,7 @@ import { SearchableDropdown } from '@/controls/dropdown/SearchableDropdown';
 import { useSpokenChoice } from '@/controls/dropdown/useSpokenChoice';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
+import { confirm, showFlashMessage } from '@/core/messages';
 import { isAccepted } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { withoutGaps } from '@/core/text/digits';
@@ -57,6 +57,9 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     return isWorkingDay(result.payload ?? []);
   });
   const halfDays = halfDaysOf(form, workingDays);
+  const keepsHalfDays = async () =>
+    halfDaysOf(form, await findWorkingDays()).length === form.halfDays.length ||
+    confirm('Confirm?', '\nNot all half days that you chose are among these days any more. Apply all the same?');
 
   useVoiceCommand((command) => {
     if (command.includes('leave')) sayType(command.replace('select ', '').replace(' leave', ''));
@@ -75,7 +78,9 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
       {...screen}
       title="Apply Leave"
       send={async (once) =>
-        passes(leaveChecks) && once(() => applyForLeave(employeeId, { ...form, type }, findWorkingDays))
+        passes(leaveChecks) &&
+        (!form.halfDays.length || (await keepsHalfDays())) &&
+        once(() => applyForLeave(employeeId, { ...form, type }, findWorkingDays))
       }
       lookup={requestLookup('LEAVE', employeeId)}
       form={form}

@@ -31,6 +31,7 @@ const [thursday, friday, nextThursday, nextFriday] = ['2026-03-19', '2026-03-20'
 test.each([
   ['stays', [thursday, friday], [friday]],
   ['goes along with a leave that is moved', [nextThursday, nextFriday], [nextFriday]],
+  ['goes along by a day, too', [friday, nextThursday], [nextThursday]],
   ['stays in one that is made longer', [friday, nextThursday, nextFriday], [friday]],
   ['goes with its day', [thursday], []],
 ])('a half day %s', (_, workingDays, expected) => {

@@ -16,10 +16,7 @@ import type { LoadedFeedback } from './loadFeedback';
 /** What every kind of feedback is shown with. */
 export type OpenedFeedback = Pick<LoadedFeedback, 'interview' | 'mappingId' | 'rights' | 'scale' | 'isCompared'>;
 
-interface FeedbackLayoutProps extends Pick<
-  ComponentProps<typeof Sections>,
-  'sections' | 'open' | 'onChange' | 'fault'
-> {
+interface FeedbackLayoutProps extends Pick<ComponentProps<typeof Sections>, 'sections' | 'open' | 'onChange'> {
   loaded: OpenedFeedback;
   isHR?: boolean;
   /** While it is stored, and once it is handed in, nothing can be changed: that would be lost. */

@@ -53,8 +53,6 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
   const [askText, popup] = useTextPopup();
 
   const [reschedule] = useAction(async (row: InterviewItem) => {
-    // It may have another date already.
-    if (!(await list.isAsShown((one) => (sameId(one.Interviewid, row.Interviewid) ? one.OpEndate : undefined)))) return;
     const [{ payload: reasons }, { payload: workflows }] = await Promise.all([
       getRescheduleReasons(),
       getWorkFlowDetails('ScheduleInterview'),
