@@ -59,7 +59,7 @@ test('of what is pasted only the words are taken, and a table stays one', async 
   await expect(text).toContainText('of May');
 });
 
-test('what was formatted elsewhere stays so when a word is added, and its pictures are not loaded', async ({
+test('what was formatted elsewhere stays so when words are changed, and its pictures are not loaded', async ({
   page,
   signIn,
   firm,
@@ -73,13 +73,16 @@ test('what was formatted elsewhere stays so when a word is added, and its pictur
     ['<p><img src="https://post.example/quay.png" alt="Quay" width="200"></p>'],
     ['<p><img src="https://post.example/map.png" alt="" style="width: 120px;"></p>'],
     ['<p style="color: red;">Late</p>'],
-    ['<p style="padding-left: 40px;"><span style="background-color: yellow;">Today</span> <mark>noon</mark></p>'],
+    ['<p style="padding-left: 40px;"><span style="background-color: yellow;">Today</span></p>'],
+    ['<p><mark>noon</mark></p>', '<p><mark>one</mark></p>'],
   ];
   discussion.text = `${formatted.map(([given]) => given).join('')}<p>10<sup>3</sup></p>`;
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   await signIn(priya);
   const text = await openText(page, discussion.title);
+  await text.getByText('noon').dblclick();
+  await page.keyboard.type('one');
   await text.getByText('10').last().click();
   await page.keyboard.press('End');
   await page.keyboard.type(' m');

@@ -44,14 +44,23 @@ const Picture = Node.create({
 const withPictures = (html: string) => html.replaceAll('<img data-src=', '<img src=');
 
 /** A size would keep a heading small. */
-const keptStyles = ['text-align', 'padding-left', 'margin-left', 'color', 'width', 'height'];
+const keptStyles = [
+  'text-align',
+  'text-indent',
+  'padding-left',
+  'margin-left',
+  'color',
+  'background-color',
+  'width',
+  'height',
+];
 
 /** What a paragraph or a picture looks like as a whole. The buttons only change words. */
 const OwnStyle = Extension.create({
   name: 'ownStyle',
   addGlobalAttributes: () => [
     {
-      types: ['paragraph', 'heading', 'listItem', 'tableCell', 'tableHeader', 'picture'],
+      types: ['paragraph', 'heading', 'blockquote', 'listItem', 'tableCell', 'tableHeader', 'picture'],
       attributes: {
         style: {
           keepOnSplit: false,
@@ -80,8 +89,8 @@ const extensions = (placeholder: string) => [
   Picture,
   OwnStyle,
   ...['sub', 'sup', 'mark'].map((tag) =>
-    // What is typed behind it stands on the line again.
-    Mark.create({ name: tag, inclusive: false, parseHTML: () => [{ tag }], renderHTML: () => [tag, 0] }),
+    // What is typed behind 10³ stands on the line again.
+    Mark.create({ name: tag, inclusive: tag === 'mark', parseHTML: () => [{ tag }], renderHTML: () => [tag, 0] }),
   ),
   TextStyle,
   Color,
