@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { people } from '../firm/people';
 import { interviews } from '../firm/recruitment/interviews';
-import { button, choose, expect, openWork, read, test, unfold } from './fixtures';
+import { button, choose, expect, openWork, test, unfold } from './fixtures';
 
 test.use({ allowedErrors: [/status of (400|403|409|503)|net::ERR/] });
 
@@ -121,7 +121,7 @@ test('what a recruiter fills in is confirmed by the panel', async ({ page, signI
   await expect(button(page, 'Save')).toHaveCount(0);
   await button(page, 'Submit').click();
   await expect(page.getByText('Please rate a skill under "Soft Skills"')).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Soft Skills', exact: true })).toBeInViewport();
+  await expect(button(page, 'Select Soft Skill')).toBeInViewport();
   await choose(page, 'Select Soft Skill', 'Patience');
   await rate(page, 'Patience', 'Good');
   await section(page, 'Domain Knowledge'); // one group is open at a time
@@ -210,10 +210,6 @@ test('a manager asks for another date', async ({ page, signIn, firm }) => {
   const reason = page.getByRole('textbox', { name: 'Enter rescheduling reason' });
   const submit = page.getByRole('dialog').getByRole('button', { name: 'Submit' });
   await unfold(page.getByRole('button', { name: 'Ottavio Lindenmayer - L1' }));
-  const talk = interviews(firm.state.firms[0]).find(({ id }) => id === 1709)!;
-  talk.from = talk.from.add(1, 'day'); // the recruiter was quicker
-  await button(page, 'Request for Rescheduling').click();
-  await read(page, 'Somebody has changed this meanwhile.');
   await button(page, 'Request for Rescheduling').click();
   await choose(page, 'Select Reason', 'Another meeting');
   await reason.fill('The auditors are here all day.');

@@ -8,6 +8,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
+import { useMarked } from '@/core/useMarked';
 import { getUserInfo } from '@/core/user';
 
 import { skillGroups } from '../skillGroups';
@@ -40,11 +41,13 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
   const [checked, setChecked] = useState<readonly string[]>([]);
   const faults = skillFaults(form, choices);
   const unanswered = firstUnanswered(form.answers);
-  /** The answer that the last "Submit" has asked for. */
-  const [asked, setAsked] = useState<{ answer?: typeof unanswered }>({});
+  /** The answer that the last "Submit" has asked for; it is shown when nothing else is missing. */
+  const [asked, setAsked] = useState<{ answer?: typeof unanswered; isShown?: boolean }>({});
 
+  const { mark: leadTo, faultOf } = useMarked<'row'>();
   const mark = (keys: readonly string[]) => {
     setChecked(keys);
+    if (keys.length && keys[0] !== questionsKey) leadTo(keys[0], 'row');
     setOpen(oneGroup([...open, ...keys.toReversed()]));
   };
 
@@ -64,7 +67,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     const attachment = rights.isFillIn ? (interview.RecruiterAttachment ?? null) : undefined;
     const isWhole = !first && passes((now) => feedbackChecks(now, attachment));
     if (unanswered) showFlashMessage(`Please answer for question ${unanswered.question}`);
-    setAsked({ answer: unanswered });
+    setAsked({ answer: unanswered, isShown: isWhole });
     mark([...faults.map(({ type }) => type), ...(unanswered ? [questionsKey] : [])]);
     return isWhole && !unanswered;
   };
@@ -94,6 +97,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
       render: () => (
         <SkillSection
           {...{ group, scale, isChecked }}
+          fault={faultOf(type, 'row')}
           rows={form[type]}
           choices={choices[type]}
           onChange={(rows) => change({ [type]: rows })}
@@ -112,7 +116,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
         answers={form.answers}
         onChange={(answers) => change({ answers })}
         missing={asked.answer}
-        fault={asked}
+        fault={asked.isShown ? asked : undefined}
       />
     ),
   };
@@ -121,7 +125,6 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     <FeedbackLayout
       {...{ loaded, form, open }}
       isBusy={isStoring || isHandedIn}
-      fault={checked.some((key) => key !== questionsKey) ? checked : undefined}
       sections={questions.length ? [...sections, questionSection] : sections}
       onChange={(keys) => setOpen(oneGroup(keys))}
       bar={<FeedbackButtons {...{ store, isStoring }} submitOnly={rights.isFillIn || isHandedIn} />}

@@ -1,9 +1,10 @@
-import { Fragment } from 'react';
+import { Fragment, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DashedLine } from '@/component/basic/DashedLine';
 import { IconButton } from '@/component/basic/IconButton';
 import { Text } from '@/component/basic/Text';
+import { useFault } from '@/component/basic/useFault';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
@@ -12,7 +13,7 @@ import type { SkillOption } from '../requisitions/skillRows';
 import type { skillGroups } from '../skillGroups';
 import type { FeedbackSkillRow } from './feedbackTemplates';
 import { RatedSkill, SkillRatingRow } from './SkillRatingRow';
-import { addingFaults, newRow } from './skillRows';
+import { addingFaults, newRow, rowFault } from './skillRows';
 import type { RatingScaleDetail } from './types';
 
 interface SkillSectionProps {
@@ -22,20 +23,25 @@ interface SkillSectionProps {
   scale: RatingScaleDetail[];
   /** Whether what is missing is marked. */
   isChecked: boolean;
+  /** Each new one brings the first row into view that lacks something. */
+  fault?: object;
   onChange: (rows: FeedbackSkillRow[]) => void;
 }
 
 /** The skills of one kind, each with its rating; more can be added. */
-export function SkillSection({ group: { type, word, taken }, rows, onChange, ...rest }: SkillSectionProps) {
+export function SkillSection({ group: { type, word, taken }, rows, fault, onChange, ...rest }: SkillSectionProps) {
   const add = () => {
     const faults = addingFaults(rows, type);
     if (faults.length) faults.forEach(showFlashMessage);
     else onChange([...rows, newRow(type)]);
   };
+  const faulty = useRef<View>(null);
+  const firstFaulty = rows.find(rowFault) ?? rows[0];
+  useFault(fault, faulty);
   return (
     <View style={styles.rows}>
       {rows.map((row, index) => (
-        <Fragment key={index}>
+        <View key={index} ref={row === firstFaulty ? faulty : undefined}>
           {index > 0 && <View style={styles.between} />}
           <SkillRatingRow
             {...rest}
@@ -43,7 +49,7 @@ export function SkillSection({ group: { type, word, taken }, rows, onChange, ...
             onChange={(changed) => onChange(rows.map((one) => (one === row ? changed : one)))}
             onRemove={() => onChange(rows.filter((one) => one !== row))}
           />
-        </Fragment>
+        </View>
       ))}
       <IconButton
         icon="plus-circle-fill"
