@@ -83,7 +83,9 @@ function typedAmount(text: string, cursor: number, known: Meanings) {
     const old = Object.keys(known).find((one) => one !== text && edited(one, typed) === text);
     if (old === undefined) continue;
 
-    const key = hasDecimalComma() ? typed.replace('.', ',') : typed;
+    // There, a comma behind digits that are grouped can only be the decimal sign.
+    const isPoint = typed === ',' && known[old].includes(',');
+    const key = !hasDecimalComma() ? typed : isPoint ? '.' : typed.replace('.', ',');
     // A typed comma before two digits at most is the decimal sign, until a third one at the end tells that it groups them.
     const isDecimal = /^[^.;]*,\d?\d?$/.test(edited(known[old], key));
     const meant = edited(known[old], isDecimal ? key.replace(',', ';') : key);

@@ -20,6 +20,7 @@ test.each<[Partial<Requisition>, string | undefined]>([
   [{ technology: ' ' }, 'Please enter Skill Stack'],
   [{ maxCTCInput: '62.000,50' }, 'Please enter the budget as 62,000.50'],
   [{ maxCTCInput: '62000,50' }, 'Please enter the budget as 62,000.50'],
+  [{ maxCTCInput: '62000,500' }, 'Please enter the budget as 62,000.50'],
   [{ maxCTCInput: '62.000' }, 'Please enter the budget as 62,000.50'],
   [{ maxCTCInput: '62.50' }, undefined],
   [{ maxCTCInput: '62,000.50' }, undefined],

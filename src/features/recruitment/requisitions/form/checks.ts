@@ -24,7 +24,7 @@ const minutesOf = (time: string) => {
 export const endsTooEarly = (start: string, end: string) => minutesOf(end) < minutesOf(start);
 
 /** A comma before the cents would be read as one between thousands, and a point between thousands as one before cents. */
-const isMisread = (text: string) => /,\d\d?$/.test(text) || (hasDecimalComma() && /^\d{1,3}\.\d{3}$/.test(text));
+const isMisread = (text: string) => /,\d\d?$|\d{4},/.test(text) || (hasDecimalComma() && /^\d{1,3}\.\d{3}$/.test(text));
 const isBudget = (text: string) => isMissing(text) || (isAmount(text) && !isMisread(text.trim()));
 const budgetCheck = ({ maxCTCInput }: Requisition) =>
   ['maxCTCInput', !isBudget(maxCTCInput), 'Please enter the budget as 62,000.50'] as const;
