@@ -49,7 +49,7 @@ document.addEventListener('keydown', (event) => {
   const target = event.target as HTMLElement;
   const popup = [...document.querySelectorAll('[aria-modal]')].at(-1);
   const isInUse = popup?.contains(target) && target.tabIndex >= 0;
-  if (!popup || isInUse || !/^\S$/.test(event.key) || event.ctrlKey || event.metaKey) return;
+  if (!popup || isInUse || !/^\S$/.test(event.key) || event.ctrlKey !== event.altKey || event.metaKey) return; // AltGr is both
   const [field, other] = popup.querySelectorAll<HTMLElement>('input, textarea');
   if (!other) field?.focus();
 });
