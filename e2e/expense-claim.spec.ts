@@ -159,7 +159,10 @@ test('a claim for somebody of the team is in the lists at once', async ({ signIn
   await page.getByRole('button', { name: 'Food EUR 40.00' }).click();
   await button(page, 'Edit Expense').click();
   await button(page, 'Update Expense').click();
+  claimsOf(firm)[0].items[0].Comments = 'Two of us'; // by another device
   await button(page, 'Submit').click();
+  await yes(page);
+  await page.getByText('Somebody else has changed this').waitFor();
   await yes(page);
   await expect(page.getByText('Expense Request has been submitted successfully.')).toBeVisible();
   expect(JSON.stringify(firm.asked('UpdateExpenseRequest').at(-1)!.body)).toContain('"isMaxLimitExceed":true');

@@ -58,11 +58,17 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   const { items } = claimsOf(firm.state.firms[0]).find(({ number }) => number === 'EXP-0231')!;
   items[1].PaymentDetails.ConvertedAmount = 490;
   await submit(page);
-  await read(page, 'Somebody has changed this meanwhile.');
+  await read(page, 'This has changed meanwhile.');
   await expect(page.getByRole('button', { name: 'Lodging EUR 490.00' })).toBeVisible();
-  items[1].DocumentList = items[2].DocumentList; // nor is an item whose receipt has come
+  await button(page, 'Submit').click();
+  await read(page, 'Please approve or reject all expenses.');
+  await expect(field(page, 'Approver Comments')).toHaveValue('Fine');
+  await button(page, 'Approve').filter({ visible: true }).click();
+  items[1].PaymentDetails.ReqCurrencyCodeId += 1;
   await submit(page);
-  await read(page, 'Somebody has changed this meanwhile.');
+  await read(page, 'This has changed meanwhile.');
+  await button(page, 'Submit').click();
+  await button(page, 'Approve').filter({ visible: true }).click();
 
   // An answer gets lost and then the notice fails: only that is sent again, or the comments would be said twice.
   firm.setFaults({ next: { path: 'UpdateExpensePayments', answer: 'lost' } });

@@ -55,7 +55,7 @@ test('a complaint with a document goes to HR, who closes it', async ({ page, sig
   await button(hr, 'No').click();
   requests(firm.state.firms[0])[0].status = 'In Progress'; // a colleague has answered since
   await button(hr, 'Submit').click();
-  await expect(hr.getByText('Somebody has changed this meanwhile.')).toBeVisible();
+  await expect(hr.getByText('This has changed meanwhile.')).toBeVisible();
   await expect(hr.getByText('In Progress').first()).toBeVisible();
   await button(hr, 'Submit').click();
   await expect(hr.getByText('Help-desk request has been updated successfully.')).toBeVisible();

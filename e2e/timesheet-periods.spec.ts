@@ -92,7 +92,7 @@ test('two periods are handed in together and approved together', async ({ signIn
   addHours(firm);
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
-  await expect(manager.getByText('Somebody has changed this meanwhile.')).toBeVisible();
+  await expect(manager.getByText('This has changed meanwhile.')).toBeVisible();
   await select(manager, 'Supplier Onboarding', 'Weekly Supplier Review');
   await button(manager, 'APPROVE').click();
   await expect(manager.getByText('approve selected timesheets?')).toBeVisible();
@@ -143,7 +143,7 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   // More was handed in since: the approver's version would count without it.
   addHours(firm);
   await button(manager, 'SAVE').click();
-  await read(manager, 'Somebody has changed this meanwhile.');
+  await read(manager, 'This has changed meanwhile.');
 
   // The firm has stored it, but its answer is lost on the way: it is not stored once more.
   firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });
@@ -163,11 +163,11 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   addHours(firm);
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
-  await read(manager, 'Somebody has changed this meanwhile.');
+  await read(manager, 'This has changed meanwhile.');
   book(firm.state.firms[0]).tasks.find(({ isApprovers }) => isApprovers)!.hours -= 1; // by another approver
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
-  await read(manager, 'Somebody has changed this meanwhile.');
+  await read(manager, 'This has changed meanwhile.');
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await read(manager, 'Task Approved Successfully.');

@@ -93,7 +93,11 @@ test('a journey abroad with an advance goes to the manager, who changes it and l
   await button(manager, 'Next').click();
   await button(manager, 'Next').click();
   await expect(button(manager, 'Save as Draft')).toBeHidden();
+  details.ListTravelSchedule[0].LeavingTo = 'Faro'; // by its owner, while he writes
   await button(manager, 'Submit').click();
+  await button(manager, 'No').click(); // to saving his over it
+  await button(manager, 'Submit').click();
+  await yes(manager);
   await expect(manager.getByText('Travel Request has been saved successfully.')).toBeVisible();
   await expect(manager.getByText('Audit of the cork plant')).toBeVisible();
   await expect(manager.getByText(people.noor.name).filter({ visible: true }).first()).toBeVisible();

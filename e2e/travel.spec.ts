@@ -40,7 +40,7 @@ test('two managers approve a journey, with less money than was asked for', async
   const { details } = journeys(firm.state.firms[0]).find(({ number }) => number === 'TR-0131')!;
   details.ListTravelAdvance[0].AdvanceAmtRequired = 1600;
   await button(page, 'APPROVE').click();
-  await expect(page.getByText('Somebody has changed this meanwhile.')).toBeVisible();
+  await expect(page.getByText('This has changed meanwhile.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'EUR 1,600.00' })).toBeVisible();
 
   // What could not be saved is not approved either.
@@ -76,7 +76,7 @@ test('a rejected journey needs a comment, and waits for nobody any more', async 
   // It is moved to another place meanwhile: nothing is rejected unseen.
   const { details } = journeys(firm.state.firms[0]).find(({ number }) => number === 'TR-0131')!;
   details.ListTravelSchedule[0].LeavingTo = 'Lisbon';
-  for (const told of ['Somebody has changed this meanwhile.', 'Request rejected successfully.']) {
+  for (const told of ['This has changed meanwhile.', 'Request rejected successfully.']) {
     await button(page, 'REJECT').click();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click();
     await expect(page.getByText(told)).toBeVisible();

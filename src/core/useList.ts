@@ -74,7 +74,7 @@ export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>
 
 const { ErrorCodes } = AppConstants;
 const mayBeOld = 'This could not be loaded again: what you see may be old.';
-const isOld = 'Somebody has changed this meanwhile. Please look at it again.';
+const isOld = 'This has changed meanwhile. Please look at it again.';
 
 /** What stands where the list would be, so that no message has to tell it. */
 export const toldInPlace = new WeakSet<ServiceResult>();

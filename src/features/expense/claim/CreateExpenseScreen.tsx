@@ -19,6 +19,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { useAsOpened } from '@/core/sending/useAsOpened';
 import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
@@ -32,6 +33,7 @@ import { GetApprovedTravelRequestDetails, GetEmployeeDetails, GetExpenseDetails 
 import { SummaryHeading } from '../SummaryHeading';
 import type { ExpenseRequestView, ExpenseSummaryItem } from '../types';
 import {
+  askedIn,
   claimantFrom,
   claimantOf,
   claimChecks,
@@ -80,6 +82,18 @@ async function open(user: UserInfo, id: number): Promise<Opened[]> {
   const claim = records.find(({ ExpenseId }) => sameId(ExpenseId, id)) ?? records[0];
   return claim ? [{ self, claim, records, gradeId: await gradeOf(claim, self) }] : [];
 }
+
+async function loadAgain({ ExpenseId: id }: ExpenseRequestView) {
+  const { payload } = await GetExpenseDetails(id);
+  return recordsIn(payload).find(({ ExpenseId }) => sameId(ExpenseId, id));
+}
+
+/** Without the receipts: one that is deleted in the form is gone at once. */
+const writtenIn = (claim: ExpenseRequestView) =>
+  askedIn({
+    ...claim,
+    ExpenseTypeList: recordsIn(claim.ExpenseTypeList).map((item) => ({ ...item, DocumentList: [] })),
+  });
 
 /** The user's own where that of a colleague can't be had. */
 async function gradeOf({ SubmittedFor }: ExpenseRequestView, self: Claimant) {
@@ -138,6 +152,7 @@ function ClaimView({ user, self, claim, records, gradeId, params }: Opened & { u
     change({ isAdvanceRequest });
   };
 
+  const isAsOpened = useAsOpened(claim, loadAgain, writtenIn);
   const [post] = useAction(async (isSubmitted: 0 | 1) => {
     if (!passes(claimChecks(rows, user.EmployeeID))) {
       if (!form.items.length) showFlashMessage(noItems); // also after a fault of the shares
@@ -146,6 +161,7 @@ function ClaimView({ user, self, claim, records, gradeId, params }: Opened & { u
     const isFirst = isSubmitted && !wasSubmitted;
     void posting.note(); // another device may have sent the same by now
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
+    if (!(await isAsOpened())) return;
     showPosting();
     // It shows how far it has come, also after a failure.
     await whileBusy(() => posting.post({ form, claimant, rows, isSubmitted })).finally(showPosting);

@@ -5,7 +5,7 @@ import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import type { EmployeeSearchRecord } from '@/features/travel/types';
 
-import { itemToChange } from '../item/expenseItem';
+import { askedWith, itemToChange } from '../item/expenseItem';
 import { isPart, lacksParts, partsOf } from '../parts';
 import type { ApprovedTravelRequest, ExpenseRequestView, ExpenseSummaryItem } from '../types';
 
@@ -111,6 +111,13 @@ export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequest
     ),
   };
 }
+
+/** What its owner asks for. */
+export const askedIn = (claim: ExpenseRequestView) => [
+  claim.Purpose,
+  claim.IsAdvanceRequest,
+  recordsIn(claim.ExpenseTypeList).map(askedWith),
+];
 
 const splitChecks = (rows: SplitWithRow[], userId: Id): Checks<ClaimForm> => {
   const total = rows.reduce((sum, { splitPercentage }) => sum + Number(splitPercentage), 0);

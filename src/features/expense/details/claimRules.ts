@@ -112,6 +112,8 @@ export const isOpenForDecision = ({ Status }: ExpenseItem, { ApproveRejectExpens
 export interface ItemInput {
   /** The decision, until it is sent. */
   ApproveRejectFlag: '' | 'A' | 'R';
+  /** What the item asked for then: the decision counts for nothing else. */
+  decidedOn: string;
   ApprovedAmount: string;
   CurrencyCodeId: Id;
   PaidAmount: string;
@@ -133,6 +135,7 @@ export function inputOf(
   const isToPay = rights.canIPayAmount && !claim.IsPaidRequest;
   return {
     ApproveRejectFlag: '',
+    decidedOn: '',
     ApprovedAmount: approved,
     CurrencyCodeId: sameId(payment.PaidCurrencyCodeId, 0) ? payment.ReqCurrencyCodeId : payment.PaidCurrencyCodeId,
     PaidAmount: amountToChange(payment.AmountPaid) || (isToPay ? approved : ''),
@@ -148,7 +151,7 @@ export function inputOf(
  * An item, for as long as it is the same one: what was typed for one that was taken out of the claim meanwhile must not
  * count for the next.
  */
-export const keyOf = ({ SeqNo, PaymentDetails }: ExpenseItem) => `${SeqNo}/${PaymentDetails.ExpensePaymentId}`;
+export const keyOf = ({ PaymentDetails }: ExpenseItem) => String(PaymentDetails.ExpensePaymentId);
 
 export type DecisionMark = 'Approved' | 'Rejected' | 'thumbs-up' | 'thumbs-down' | 'paid';
 

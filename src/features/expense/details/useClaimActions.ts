@@ -16,6 +16,8 @@ import { recordsIn, type Checked } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
+import { askedIn } from '../claim/claimForm';
+import { askedWith } from '../item/expenseItem';
 import {
   GetExpenseDetails,
   PostAcknowledgeRequest,
@@ -62,14 +64,6 @@ interface Handled extends Checked<OpenedClaim> {
 
 const isCancelled = ({ RequestStatus }: ExpenseRequestView) => RequestStatus === 'Cancelled';
 
-/** What its owner asks for: the items with their amounts and receipts. */
-const askedIn = ({ claim }: OpenedClaim) =>
-  recordsIn(claim.ExpenseTypeList).map((item) => [
-    keyOf(item),
-    item.PaymentDetails.ConvertedAmount,
-    recordsIn(item.DocumentList).map(({ DocumentId }) => DocumentId),
-  ]);
-
 /** What can be done with a claim, and what is typed and decided for its items. */
 export function useClaimActions({ claim, viewer, offers, show, reload, startAnew, ...rest }: Handled) {
   const { isAsShown, onAcknowledged } = rest;
@@ -88,11 +82,15 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     return recordsIn(payload).find(({ ExpenseId }) => sameId(ExpenseId, id));
   };
 
-  const rows = recordsIn(claim.ExpenseTypeList).map((item): ItemRow => ({
-    item,
-    input: { ...inputOf(item, claim, rights), ...typed[keyOf(item)] },
-    needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
-  }));
+  const rows = recordsIn(claim.ExpenseTypeList).map((item): ItemRow => {
+    const input = { ...inputOf(item, claim, rights), ...typed[keyOf(item)] };
+    const isDecided = input.decidedOn === askedWith(item);
+    return {
+      item,
+      input: isDecided ? input : { ...input, ApproveRejectFlag: '' },
+      needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
+    };
+  });
   const { mark, release, faultOf } = useMarked<keyof ItemInput>();
   const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
@@ -161,7 +159,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     approveReject: (row: ItemRow, decision: 'A' | 'R') => {
       const fault = decisionFault(row, decision, config);
       if (isFaulty(fault && { row, ...fault })) return;
-      change(row.item, { ApproveRejectFlag: decision });
+      change(row.item, { ApproveRejectFlag: decision, decidedOn: askedWith(row.item) });
       show([]);
     },
 
@@ -174,7 +172,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
       run(async () => {
         if (isFaulty(submitFault(rows, config))) return;
         if (!(await confirm('Confirmation', 'Do you want to proceed with request?'))) return;
-        if (!(await isAsShown(askedIn))) return;
+        if (!(await isAsShown((now) => askedIn(now.claim)))) return;
         const isApproval = rows.some(({ input }) => input.ApproveRejectFlag === 'A');
         const send = isApproval ? SendApprovalNotification : SendRejectionNotification;
         const module = moduleOf(rows[0]?.item.ExpenseTypeId, 'ExpenseRequest');

@@ -87,6 +87,14 @@ export function itemToChange(stored: ExpenseItem, percentage?: number | null): E
   };
 }
 
+/** What is asked for with an item, as a text that tells whether it has changed. */
+export const askedWith = (item: ExpenseItem) =>
+  JSON.stringify({
+    ...itemToChange(item),
+    expenseSummaryId: '',
+    DocumentList: recordsIn(item.DocumentList).map(({ DocumentId }) => DocumentId),
+  });
+
 interface Sending {
   config: Config;
   /** The payment id that the item has in the claim that is sent; a colleague's part has others than the user's own. */

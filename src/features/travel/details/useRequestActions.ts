@@ -16,6 +16,7 @@ import { recordsIn, type Checked } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
+import { askedIn } from '../form/askedIn';
 import {
   GetTravelDetails,
   PostAccommodationBookedRequest,
@@ -29,7 +30,6 @@ import {
 } from '../services';
 import type { TravelAdvance, TravelRequestView } from '../types';
 import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts, type offersOf } from './actions';
-import { routeOf } from './requestSections';
 
 type AmountField = 'AmountSanctioned' | 'AmountPaid';
 
@@ -43,13 +43,6 @@ interface Handled extends Checked<TravelRequestView> {
   /** Shows the advance whose amount is wrong. */
   openAdvance: (id: Id) => void;
 }
-
-/** What its owner asks for: where and when who goes, and with which advances. */
-const askedIn = ({ IsAdvRequired, ListTravelAdvance, ListTravelSchedule, ListTravellers }: TravelRequestView) => [
-  recordsIn(ListTravellers).map(({ FullName }) => FullName),
-  recordsIn(ListTravelSchedule).map((one) => [routeOf(one), one.DepartOn, one.ReturnDepartOn, one.TravelClassId]),
-  IsAdvRequired && recordsIn(ListTravelAdvance).map((one) => [one.TravelAdvanceID, one.AdvanceAmtRequired]),
-];
 
 /** What can be done with a request, and the amounts that are typed for it. */
 export function useRequestActions({ request, offers, comments, clearComments, reload, ...rest }: Handled) {

@@ -13,6 +13,7 @@ import { accepted } from '@/core/sending/accepted';
 import { failure, isUnanswered } from '@/core/sending/result';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useAsOpened } from '@/core/sending/useAsOpened';
 import { useNote } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
@@ -26,6 +27,7 @@ import { useToday } from '@/core/useToday';
 import { GetEmployeeDetails, GetTravelDetails, InsertTravelRequest, SendTravelNotification } from '../services';
 import type { EmployeeSearchRecord, TravelRequestDetails, TravelRequestView } from '../types';
 import { AccommodationStep } from './AccommodationStep';
+import { askedIn } from './askedIn';
 import { requestLookup } from './requestLookup';
 import { StepButtons } from './StepButtons';
 import { informationChecks, scheduleStepChecks, submissionChecks } from './stepChecks';
@@ -56,6 +58,10 @@ async function loadTravel(seen: TravelRequestView) {
   const { payload } = await accepted(GetTravelDetails(seen.TravelRequestId, seen.EmployerId));
   return recordsIn([payload].flat())[0] ?? seen;
 }
+
+/** Without the documents: one that is deleted in the form is gone at once. */
+const writtenIn = (view: TravelRequestView) =>
+  askedIn({ ...view, ListTravellers: recordsIn(view.ListTravellers).map((one) => ({ ...one, ListDocumentInfo: [] })) });
 
 async function loadSelf() {
   const { payload } = await GetEmployeeDetails('E', -1);
@@ -146,11 +152,13 @@ function TravelForm({ user, self, travel, callBack }: TravelFormProps) {
     return passes(checks[step]);
   };
 
+  const isAsOpened = useAsOpened(travel, loadTravel, writtenIn);
   const [save] = useAction(async (isSubmitted: boolean) => {
     if (isSubmitted && !isComplete()) return;
     const isFirst = isSubmitted && !wasSubmitted;
     note(); // another device may have sent the same by now
     if (isFirst && !(await confirm('Confirm ?', '\nAre you sure you want to submit this request?'))) return;
+    if (!(await isAsOpened())) return;
     const id = await whileBusy(async () => {
       const stored = await store(requestToSend(form, user.EmployeeID, isSubmitted));
       if (isSubmitted) await notify(stored);
