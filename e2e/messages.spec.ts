@@ -29,10 +29,8 @@ test('quick taps apply for leave once, and leave the time to read how it went', 
   for (const field of ['From date', 'To date']) await page.getByLabel(field).fill(friday);
   await page.waitForTimeout(600);
   const { x, y } = (await button(page, 'Apply').boundingBox())!;
-  for (let taps = 0; taps < 4; taps++) {
-    await page.touchscreen.tap(x + 20, y + 20);
-    await page.waitForTimeout(250);
-  }
+  const tap = () => page.touchscreen.tap(x + 20, y + 20);
+  await Promise.all([0, 250, 500, 750].map((time) => page.waitForTimeout(time).then(tap)));
   const message = page.getByRole('alert');
   await expect(message).toHaveText('Leave applied successfully.');
   await page.waitForTimeout(700);

@@ -11,9 +11,15 @@ async function tapTwice(control: Locator, pause: number) {
   await page.waitForTimeout(600);
   const { x, y, width, height } = (await control.boundingBox())!;
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
-  await Promise.all([tap(), page.waitForTimeout(pause).then(tap)]); // a slow page makes the hand no slower
-  await page.waitForTimeout(700);
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 100); // a slow page makes the hand no slower
+  await tap();
+  await page.clock.runFor(pause);
+  await tap();
+  await page.clock.runFor(700);
+  await page.clock.resume();
 }
+
+test.beforeEach(({ page }) => page.clock.install());
 
 const middleOf = async (control: Locator) => {
   const { y, height } = (await control.boundingBox())!;
