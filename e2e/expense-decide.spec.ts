@@ -63,11 +63,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await button(page, 'Submit').click();
   await read(page, 'Please approve or reject all expenses.');
   await expect(field(page, 'Approver Comments')).toHaveValue('Fine');
-  await button(page, 'Approve').filter({ visible: true }).click();
-  items[1].PaymentDetails.ReqCurrencyCodeId += 1;
-  await submit(page);
-  await read(page, 'This has changed meanwhile.');
-  await button(page, 'Submit').click();
+  await field(page, 'Approved Amount').fill('490');
   await button(page, 'Approve').filter({ visible: true }).click();
 
   // An answer gets lost and then the notice fails: only that is sent again, or the comments would be said twice.

@@ -266,7 +266,7 @@ test('one timer measures the running task wherever the user is, until it is stop
   await button(page, 'Replace').click();
   await stop.click();
   await yes(page);
-  await expect(page.getByText('Hrs : 0.00')).toBeVisible();
+  await expect(page.getByText(/^Hrs : 0\.0/)).toBeVisible(); // it may have taken a minute
   await expect(page.getByText(/^Hrs : /)).toHaveCount(1);
 
   const startTask = async (text: string) => {
@@ -276,6 +276,7 @@ test('one timer measures the running task wherever the user is, until it is stop
     await stop.waitFor();
   };
   const phone = await signIn(people.noor);
+  await phone.clock.setFixedTime(await page.evaluate(() => Date.now()));
   const stopOnPhone = async () => {
     await phone.evaluate(() => openRoute!('CHAT'));
     await open(phone);

@@ -140,10 +140,19 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await openDetails(manager, 'Noor');
   await expect(manager.getByText('Duration : 5.00')).toBeVisible();
 
-  // More was handed in since: the approver's version would count without it.
-  addHours(firm);
-  await button(manager, 'SAVE').click();
-  await read(manager, 'This has changed meanwhile.');
+  // More is handed in since, or another approver was quicker: that would be lost, or count besides this version.
+  const { tasks } = book(firm.state.firms[0]);
+  const own = tasks.find(({ of, status }) => of === noor.id && status === 'Sent for Approval')!;
+  const changes = [
+    [() => (own.hours += 1), () => (own.hours -= 1)],
+    [() => tasks.push({ ...own, id: 1, isApprovers: true }), () => tasks.pop()],
+  ];
+  for (const [make, takeBack] of changes) {
+    make();
+    await button(manager, 'SAVE').click();
+    await read(manager, 'This has changed meanwhile. Press CANCEL to see how it is now.');
+    takeBack();
+  }
 
   // The firm has stored it, but its answer is lost on the way: it is not stored once more.
   firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });

@@ -3,12 +3,11 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
-import AppConstants from './AppConstants';
-import { countSent, flashFailure, showFlashMessage, startLoad, whileBusy } from './messages';
+import { countSent, flashFailure, showFlashMessage, startLoad } from './messages';
 import { PageShown } from './PageShown';
-import { isAccepted, statusOf, wasNotSent } from './sending/result';
+import { lookAgain } from './sending/lookAgain';
+import { isAccepted, wasNotSent } from './sending/result';
 import type { ServiceResult } from './types';
-import { wait } from './wait';
 
 /** How it stands with what a screen shows. */
 export interface Loading {
@@ -72,7 +71,6 @@ export interface Turn {
 /** Asks the firm for the rows; null while there is nothing to ask for, as before something was chosen. */
 export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>) | null;
 
-const { ErrorCodes } = AppConstants;
 const mayBeOld = 'This could not be loaded again: what you see may be old.';
 const isOld = 'This has changed meanwhile. Please look at it again.';
 
@@ -152,12 +150,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
 
   const isAsShown = async (part: (row: Row) => unknown) => {
     const sent = countSent();
-    // It covers the app no longer than somebody waits for it.
-    const loadUnseen = () => startLoad(async () => load!({ isQuiet: true }), true);
-    const look = async () => told(await Promise.race([loadUnseen(), wait(10_000).then(() => null)]));
-    const now = await whileBusy(look).catch((failure) => {
-      if (statusOf(failure) === ErrorCodes.tokenExpire) throw failure; // nothing goes on without the user
-    });
+    const now = await lookAgain(async () => told(await load!({ isQuiet: true })));
     if (!now) return true;
     const rows = recordsIn(Array.isArray(now) ? now : now.payload);
     const textOf = (some: Row[]) => String(some.flatMap((row) => JSON.stringify(part(row)) ?? []).sort()); // in any order

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 
 import { confirm } from '../messages';
+import { lookAgain } from './lookAgain';
 
 const question =
   '\nSomebody else has changed this since you opened it. Do you want to save yours over it all the same?';
@@ -12,12 +13,13 @@ const question =
 export function useAsOpened<Row>(
   opened: Row | undefined,
   load: (opened: Row) => Promise<Row | undefined>,
-  asked: (row: Row) => unknown,
+  asked: (row: Row, opened: Row) => unknown,
 ) {
   const isSettled = useRef(!opened); // what an earlier try may have stored is the user's own
   return async () => {
-    const now = isSettled.current ? undefined : await load(opened!).catch(() => undefined);
-    const isSame = !now || JSON.stringify(asked(now)) === JSON.stringify(asked(opened!));
+    const now = isSettled.current ? undefined : await lookAgain(() => load(opened!));
+    if (!now) return true;
+    const isSame = JSON.stringify(asked(now, opened!)) === JSON.stringify(asked(opened!, opened!));
     isSettled.current = isSame || (await confirm('Confirm?', question));
     return isSettled.current;
   };

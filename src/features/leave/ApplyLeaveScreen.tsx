@@ -57,8 +57,9 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
     return isWorkingDay(result.payload ?? []);
   });
   const halfDays = halfDaysOf(form, workingDays);
-  const keepsHalfDays = async () =>
-    halfDaysOf(form, await findWorkingDays()).length === form.halfDays.length ||
+  const keepsHalfDays = async (days: string[]) =>
+    !days.length ||
+    halfDaysOf(form, days).length === form.halfDays.length ||
     confirm('Confirm?', '\nNot all half days that you chose are among these days any more. Apply all the same?');
 
   useVoiceCommand((command) => {
@@ -79,7 +80,7 @@ export function ApplyLeaveScreen(screen: ApplyScreenProps) {
       title="Apply Leave"
       send={async (once) =>
         passes(leaveChecks) &&
-        (!form.halfDays.length || (await keepsHalfDays())) &&
+        (!form.halfDays.length || (await keepsHalfDays(await findWorkingDays()))) &&
         once(() => applyForLeave(employeeId, { ...form, type }, findWorkingDays))
       }
       lookup={requestLookup('LEAVE', employeeId)}

@@ -54,7 +54,7 @@ export const leaveTypeLabel = ({ LeaveCode, LeaveName, balancedays }: EmployeeLe
 /** "05-Mar-2021 (Fri)". */
 export const dayLabel = (day: string) => formatDate(day, 'DD-MMM-YYYY (ddd)', 'written');
 
-/** Which of these working days are half ones. A leave that is moved before it is sent takes them along. */
+/** Which of these working days are half ones. A leave that is moved as a whole before it is sent takes them along. */
 export function halfDaysOf({ halfDays, chosenAmong }: LeaveForm, workingDays: string[]) {
   const before = workingDays.length === chosenAmong.length ? chosenAmong : workingDays;
   return workingDays.filter((_, i) => halfDays.includes(before[i]));

@@ -31,7 +31,7 @@ import { useRecord } from '@/core/useRecord';
 
 import { GetApprovedTravelRequestDetails, GetEmployeeDetails, GetExpenseDetails } from '../services';
 import { SummaryHeading } from '../SummaryHeading';
-import type { ExpenseRequestView, ExpenseSummaryItem } from '../types';
+import type { ExpenseItem, ExpenseRequestView, ExpenseSummaryItem, Receipt } from '../types';
 import {
   askedIn,
   claimantFrom,
@@ -47,6 +47,7 @@ import {
 import { ExpenseList } from './ExpenseList';
 import { loadTeam } from './loadTeam';
 import { OnBehalf } from './OnBehalf';
+import { loadClaim } from './newClaim';
 import { createPosting } from './posting';
 import { rowsOf } from './splitRows';
 import { markOf } from './storedPart';
@@ -83,17 +84,13 @@ async function open(user: UserInfo, id: number): Promise<Opened[]> {
   return claim ? [{ self, claim, records, gradeId: await gradeOf(claim, self) }] : [];
 }
 
-async function loadAgain({ ExpenseId: id }: ExpenseRequestView) {
-  const { payload } = await GetExpenseDetails(id);
-  return recordsIn(payload).find(({ ExpenseId }) => sameId(ExpenseId, id));
+/** Of the receipts only the new ones: one that is deleted in the form is gone at once. */
+function writtenIn(claim: ExpenseRequestView, opened: ExpenseRequestView) {
+  const known = recordsIn(opened.ExpenseTypeList).flatMap((item) => recordsIn(item.DocumentList));
+  const isNew = ({ DocumentId }: Receipt) => !known.some((one) => sameId(one.DocumentId, DocumentId));
+  const withNew = (item: ExpenseItem) => ({ ...item, DocumentList: recordsIn(item.DocumentList).filter(isNew) });
+  return askedIn({ ...claim, ExpenseTypeList: recordsIn(claim.ExpenseTypeList).map(withNew) });
 }
-
-/** Without the receipts: one that is deleted in the form is gone at once. */
-const writtenIn = (claim: ExpenseRequestView) =>
-  askedIn({
-    ...claim,
-    ExpenseTypeList: recordsIn(claim.ExpenseTypeList).map((item) => ({ ...item, DocumentList: [] })),
-  });
 
 /** The user's own where that of a colleague can't be had. */
 async function gradeOf({ SubmittedFor }: ExpenseRequestView, self: Claimant) {
@@ -152,7 +149,7 @@ function ClaimView({ user, self, claim, records, gradeId, params }: Opened & { u
     change({ isAdvanceRequest });
   };
 
-  const isAsOpened = useAsOpened(claim, loadAgain, writtenIn);
+  const isAsOpened = useAsOpened(claim, ({ ExpenseId }) => loadClaim(ExpenseId), writtenIn);
   const [post] = useAction(async (isSubmitted: 0 | 1) => {
     if (!passes(claimChecks(rows, user.EmployeeID))) {
       if (!form.items.length) showFlashMessage(noItems); // also after a fault of the shares

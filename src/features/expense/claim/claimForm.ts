@@ -115,6 +115,7 @@ export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequest
 /** What its owner asks for. */
 export const askedIn = (claim: ExpenseRequestView) => [
   claim.Purpose,
+  claim.TravelRequestId,
   claim.IsAdvanceRequest,
   recordsIn(claim.ExpenseTypeList).map(askedWith),
 ];

@@ -8,6 +8,12 @@ import type { itemToSend } from '../item/expenseItem';
 import { GetExpenseDetails, GetMyRequests } from '../services';
 import type { ExpenseItem, ExpenseRequestSummary, ExpenseRequestView, Receipt } from '../types';
 
+/** A claim as it is stored now, without those that share it. */
+export async function loadClaim(id: Id) {
+  const { payload } = await GetExpenseDetails(id);
+  return recordsIn(payload).find(({ ExpenseId }) => sameId(ExpenseId, id));
+}
+
 interface SentClaim {
   SubmittedFor: Id;
   Purpose: string;
@@ -20,8 +26,7 @@ export const claimLookup: Lookup<ExpenseRequestSummary, SentClaim, { payload: nu
   id: ({ ExpenseId }) => ExpenseId,
   find: async (added, sent) => {
     for (const { ExpenseId } of added) {
-      const { payload } = await GetExpenseDetails(ExpenseId);
-      const claim = recordsIn(payload).find((one) => sameId(one.ExpenseId, ExpenseId));
+      const claim = await loadClaim(ExpenseId);
       if (claim && isSameClaim(claim, sent)) return { payload: Number(ExpenseId) };
     }
     return undefined;

@@ -68,6 +68,7 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
       ExpenseId: claim.ExpenseId,
       OnBehalfOfId: kind,
       expenseDetails: claim,
+      of: claim.ExpenseId,
       callBack: forget,
     });
 

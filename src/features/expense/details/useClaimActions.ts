@@ -3,7 +3,6 @@ import { useNavigation } from '@react-navigation/native';
 import { changesFrom } from '@/core/changesFrom';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import type { Lookup } from '@/core/sending/known';
 import { orDone } from '@/core/sending/orDone';
@@ -17,9 +16,9 @@ import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
 import { askedIn } from '../claim/claimForm';
+import { loadClaim } from '../claim/newClaim';
 import { askedWith } from '../item/expenseItem';
 import {
-  GetExpenseDetails,
   PostAcknowledgeRequest,
   SendAmountPaidNotification,
   SendApprovalNotification,
@@ -77,26 +76,25 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
   );
   const steps = useSteps('steps');
   const sendOnce = useSendOnce('cancelling');
-  const load = async () => {
-    const { payload } = await GetExpenseDetails(id);
-    return recordsIn(payload).find(({ ExpenseId }) => sameId(ExpenseId, id));
-  };
+  const load = () => loadClaim(id);
 
-  const rows = recordsIn(claim.ExpenseTypeList).map((item): ItemRow => {
-    const input = { ...inputOf(item, claim, rights), ...typed[keyOf(item)] };
-    const isDecided = input.decidedOn === askedWith(item);
-    return {
-      item,
-      input: isDecided ? input : { ...input, ApproveRejectFlag: '' },
-      needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
-    };
-  });
+  /** Of a decision on what has changed since, only the comment is left. */
+  const enteredFor = (item: ExpenseItem, all: typeof typed) => {
+    const own = all[keyOf(item)];
+    const isOld = own?.decidedOn && own.decidedOn !== askedWith(item);
+    return isOld ? { Comments: own.Comments ?? '' } : own;
+  };
+  const rows = recordsIn(claim.ExpenseTypeList).map((item): ItemRow => ({
+    item,
+    input: { ...inputOf(item, claim, rights), ...enteredFor(item, typed) },
+    needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
+  }));
   const { mark, release, faultOf } = useMarked<keyof ItemInput>();
   const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
     release(key, Object.keys(part) as (keyof ItemInput)[]);
     const given = inputOf(item, claim, rights);
-    setTyped((last) => ({ ...last, [key]: changesFrom(given, { ...last[key], ...part }) }));
+    setTyped((last) => ({ ...last, [key]: changesFrom(given, { ...enteredFor(item, last), ...part }) }));
   };
 
   /** Tells what is wrong with an item, and leads to the field. */

@@ -88,12 +88,10 @@ export function itemToChange(stored: ExpenseItem, percentage?: number | null): E
 }
 
 /** What is asked for with an item, as a text that tells whether it has changed. */
-export const askedWith = (item: ExpenseItem) =>
-  JSON.stringify({
-    ...itemToChange(item),
-    expenseSummaryId: '',
-    DocumentList: recordsIn(item.DocumentList).map(({ DocumentId }) => DocumentId),
-  });
+export function askedWith(item: ExpenseItem) {
+  const { expenseSummaryId, DocumentList, ...asked } = itemToChange(item);
+  return JSON.stringify([Object.entries(asked).sort(), DocumentList.map(({ DocumentId }) => DocumentId)]);
+}
 
 interface Sending {
   config: Config;

@@ -23,7 +23,7 @@ import type { DayTask } from '../types';
 import { AddDailyTaskScreen, type TaskFormHandle } from './AddDailyTaskScreen';
 import { DailyTaskList } from './DailyTaskList';
 import type { Press } from './dailyTask';
-import { copies, deleted, isClosed, isRunning, measure, resent } from './dayTasks';
+import { copies, deleted, isClosed, isRunning, measure, resent, timerButtonOf } from './dayTasks';
 import { present, stopTaskTimer } from './taskTimer';
 import { TimesheetCalendar, type TimesheetCalendarHandle } from './TimesheetCalendar';
 import { useDayTasks } from './useDayTasks';
@@ -87,11 +87,11 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   }, [isFormOpen]);
 
   /**
-   * Loaded again where they are not known, and for a whole day or while one runs: more may be written down on another
-   * device, and that one be stopped there.
+   * Loaded again where they are not known, for a whole day and for the timer: more may be written down on another device,
+   * and what runs be stopped there.
    */
   const tasksFor = async (press: Press) =>
-    isKnown && press !== 'submit' && !tasks.some(isRunning) ? tasks : loadTasks(date);
+    isKnown && press === 'save' && !tasks.some(isRunning) ? tasks : loadTasks(date);
 
   const mayClose = async () => !form.current?.isTyped() || mayLeave();
   const scrollToForm = () => scroll.current?.scrollTo({ y: calendarHeight });
@@ -144,7 +144,8 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
     const all = await loadTasks(date);
     const stored = all.find(({ TimesheetId }) => sameId(TimesheetId, task.TimesheetId));
     // Another device may have been quicker.
-    if (!stored || isRunning(stored) === start || (start && all.some(isRunning))) return reload();
+    if (!stored || timerButtonOf(stored) !== (start ? 'start' : 'stop') || (start && all.some(isRunning)))
+      return reload();
     const now = present();
     if (!start) {
       await store([measure(stored, all, date, now, true)], 'Task stopped successfully!');

@@ -15,6 +15,7 @@ import { formatAmountText } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { accepted } from '@/core/sending/accepted';
+import { lookAgain } from '@/core/sending/lookAgain';
 import { useAction } from '@/core/sending/useAction';
 import type { Fault } from '@/core/useForm';
 import { useKept } from '@/core/useKept';
@@ -33,6 +34,7 @@ import {
 } from '../services';
 import { dayIsOverWords } from '../task/taskForm';
 import { openCSV } from './csv';
+import { changeOf } from './editTask';
 import { oops, outcomeOf } from './outcome';
 import { PeriodFigures, PeriodHeading, PeriodInformation, periodStyles } from './PeriodParts';
 import { PeriodTaskList } from './PeriodTaskList';
@@ -59,8 +61,14 @@ const nothing: PeriodTasks = { own: [], modified: [] };
 interface Draft {
   rows: PeriodRow[];
   deleted: PeriodRow[];
+  /** The period as it was then. */
+  from: PeriodTasks;
   savedIn?: PeriodTasks;
 }
+
+/** What a version is made of; its own hours may be those of a first try whose answer got lost. */
+const basisOf = ({ own, modified }: PeriodTasks) =>
+  JSON.stringify([own.map((task) => [task.TimesheetId, task.TaskDuration]), modified.map((task) => task.TimesheetId)]);
 
 /** One period of an employee, for the approver to correct, to decide on and to publish. */
 export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TASK'>) {
@@ -83,18 +91,18 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     numbered(
       (await getApprovalTaskDetails(selectedEmployer, Employeeid, ...days, projectId, as)).payload?.recordsets?.[0],
     );
-  const load = async (): Promise<PeriodTasks> => {
+  const load = async (isUnseen?: boolean): Promise<PeriodTasks> => {
     let own = await loadOwn(status);
     if (!own.length && status !== sent) {
       // A change that got no answer has opened the period again.
       own = await loadOwn(sent);
       if (own.length) setStatus(sent);
     }
-    return { own, modified: await loadModified() };
+    return { own, modified: await loadModified(isUnseen) };
   };
   const period = useRecord(
     async ({ isQuiet }) => {
-      const tasks = await load();
+      const tasks = await load(isQuiet);
       if (!tasks.modified.length && !isQuiet) setOpen((last) => ({ ...last, own: true })); // with it goes the comment
       return tasks;
     },
@@ -114,8 +122,8 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
 
   const [changes, setChanges] = useKept<Draft | undefined>('changes', undefined);
   const draft = changes?.savedIn && changes.savedIn !== stored ? undefined : changes;
-  const { rows, deleted } = draft ?? { rows: stored.modified, deleted: [] };
-  const change = (part: Partial<Draft>) => setChanges({ rows, deleted, ...part });
+  const { rows, deleted, from } = draft ?? { rows: stored.modified, deleted: [], from: stored };
+  const change = (part: Partial<Draft>) => setChanges({ rows, deleted, from, ...part });
 
   const adminStatus = (own[0]?.AdminTSStatus ?? '').toLowerCase();
   const adminComment = own[0]?.AdminComments ?? '';
@@ -133,7 +141,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
       params: { ...task, employeeId: Employeeid, minDate: days[0], maxDate: days[1] },
       taskList: rows,
       of: [...periodId(data), task.TimesheetId || rows.indexOf(task)],
-      callBack: (changed) => change({ rows: withTask(rows, changed) }),
+      callBack: (changed) => change({ rows: withTask(rows, { ...changed, ...changeOf(task, changed) }) }),
     });
   const clone = (task: PeriodRow) => {
     const copy = cloneOf(task, rows, rows, sent);
@@ -146,25 +154,17 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     showsCopies.current = true;
   };
 
-  /** More may be handed in meanwhile, and another approver's version be there: this one would count besides. */
-  const isAsShown = async () => {
-    const hoursOf = (task: PeriodRow) => [task.TimesheetId, task.TaskDuration];
-    const isSame = await period.isAsShown((now) => {
-      // Whoever saves again after a lost answer has changed the hours of that version themselves.
-      const modified = now.modified.map((task) => (draft ? task.TimesheetId : hoursOf(task)));
-      return now.own.length ? [now.own.map(hoursOf), modified] : undefined;
-    });
-    if (!isSame) setOpen({ own: true, modified: true });
-    return isSame;
-  };
-
   useLeaveQuestion(!!draft && !draft.savedIn);
   const [safely, isUnsure] = useSafeSave(
     loadModified,
     rows.filter(({ TimesheetId }) => !TimesheetId),
   );
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
-    if (!isUnsure.current && !(await isAsShown())) return;
+    // What was handed in since would be lost, and another approver's version count besides.
+    const now = isUnsure.current ? undefined : await lookAgain(() => load(true));
+    if (now && basisOf(now) !== basisOf(from)) {
+      return showFlashMessage('This has changed meanwhile. Press CANCEL to see how it is now.');
+    }
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {
       const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));
@@ -176,7 +176,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
       setWasSaved(true);
     }
     if (outcome === 'refused' || outcome === 'unsure') return;
-    setChanges({ ...next, savedIn: stored });
+    setChanges({ ...next, from, savedIn: stored });
     period.reloadAfterChange();
   });
   const remove = async (task: PeriodRow) => {
@@ -206,7 +206,9 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
     Keyboard.dismiss();
     const what = isApprove ? 'approve' : 'reject';
     if (!(await confirm('Confirm?', `\nAre you sure you want ${what} this timesheet?`))) return;
-    if (!(await isAsShown())) return;
+    const hoursIn = ({ own: now, modified }: PeriodTasks) =>
+      now.length ? [...now, ...modified].map((task) => [task.TimesheetId, task.TaskDuration]) : undefined;
+    if (!(await period.isAsShown(hoursIn))) return setOpen({ own: true, modified: true });
     const AppStatus = isApprove ? 'Approved' : 'Rejected';
     const decision = {
       FromDate: data.StartDate,

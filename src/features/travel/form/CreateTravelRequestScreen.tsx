@@ -25,7 +25,7 @@ import { useRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 
 import { GetEmployeeDetails, GetTravelDetails, InsertTravelRequest, SendTravelNotification } from '../services';
-import type { EmployeeSearchRecord, TravelRequestDetails, TravelRequestView } from '../types';
+import type { EmployeeSearchRecord, Traveller, TravelRequestDetails, TravelRequestView } from '../types';
 import { AccommodationStep } from './AccommodationStep';
 import { askedIn } from './askedIn';
 import { requestLookup } from './requestLookup';
@@ -59,9 +59,13 @@ async function loadTravel(seen: TravelRequestView) {
   return recordsIn([payload].flat())[0] ?? seen;
 }
 
-/** Without the documents: one that is deleted in the form is gone at once. */
-const writtenIn = (view: TravelRequestView) =>
-  askedIn({ ...view, ListTravellers: recordsIn(view.ListTravellers).map((one) => ({ ...one, ListDocumentInfo: [] })) });
+/** Of the documents only the new ones: one that is deleted in the form is gone at once. */
+function writtenIn(view: TravelRequestView, opened: TravelRequestView) {
+  const known = recordsIn(opened.ListTravellers).flatMap((one) => recordsIn(one.ListDocumentInfo));
+  const isNew = ({ DocumentId }: (typeof known)[number]) => !known.some((one) => sameId(one.DocumentId, DocumentId));
+  const withNew = (one: Traveller) => ({ ...one, ListDocumentInfo: recordsIn(one.ListDocumentInfo).filter(isNew) });
+  return askedIn({ ...view, ListTravellers: recordsIn(view.ListTravellers).map(withNew) });
+}
 
 async function loadSelf() {
   const { payload } = await GetEmployeeDetails('E', -1);

@@ -8,7 +8,8 @@ import { travellerToChange } from './traveller';
 
 /** What its owner asks for: who goes where, when and how, and with which money. */
 export const askedIn = (view: TravelRequestView) => [
-  [view.TravelTypeId, view.TravelCountryId, view.TravelPurposeId, view.BillTo, view.CostCenter, view.TravelDescription],
+  [view.TravelTypeId, view.TravelCountryId, view.TravelPurposeId, view.TravelDescription],
+  [view.WorkTypeId, view.BillTo, view.CostCenter, view.ClientName, view.ClientContactName, view.ClientContactNumber],
   recordsIn(view.ListTravellers).map(travellerToChange),
   recordsIn(view.ListTravelSchedule).map(scheduleToChange),
   view.IsAccommodationRequired && recordsIn(view.ListTravelAccmd).map(stayToChange),
