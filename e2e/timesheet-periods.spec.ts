@@ -150,7 +150,8 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   for (const [make, takeBack] of changes) {
     make();
     await button(manager, 'SAVE').click();
-    await read(manager, 'This has changed meanwhile. Press CANCEL to see how it is now.');
+    await manager.getByText('More was handed in or saved since you began').waitFor();
+    await answer(manager, 'No');
     takeBack();
   }
 

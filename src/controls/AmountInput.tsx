@@ -83,7 +83,7 @@ function typedAmount(text: string, cursor: number, known: Meanings) {
     const old = Object.keys(known).find((one) => one !== text && edited(one, typed) === text);
     if (old === undefined) continue;
 
-    // There, a comma behind digits that are grouped can only be the decimal sign.
+    // Where 1.5 is "1,5", a point is typed for what the comma is elsewhere, and a comma behind grouped digits for decimals.
     const isPoint = typed === ',' && known[old].includes(',');
     const key = !hasDecimalComma() ? typed : isPoint ? '.' : typed.replace('.', ',');
     // A typed comma before two digits at most is the decimal sign, until a third one at the end tells that it groups them.

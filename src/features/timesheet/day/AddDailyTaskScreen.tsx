@@ -143,7 +143,7 @@ export function AddDailyTaskScreen({ params, tasksFor, onSuccess, onFailure, ...
     const kind = stored && isRunning(stored) && pressed === 'start' ? 'save' : pressed;
     const day = { date, tasks, task: stored };
     if (!fields.passes((now) => dailyChecks({ ...now, isManually }, day, kind))) return;
-    const hours = !isManually && task && !isRunning(task) ? hoursText(stored!.TaskDuration) : '';
+    const hours = !isManually && task && ![task, stored!].some(isRunning) ? hoursText(stored!.TaskDuration) : '';
     const isReplaced = toHundredths(hours) > 0 && (await askAboutHours(hours));
     if (isReplaced === undefined) return;
     if (isReplaced) day.task = { ...stored!, StartTime: null, EndTime: null, TaskDuration: null };

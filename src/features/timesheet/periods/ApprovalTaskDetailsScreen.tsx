@@ -162,9 +162,8 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     // What was handed in since would be lost, and another approver's version count besides.
     const now = isUnsure.current ? undefined : await lookAgain(() => load(true));
-    if (now && basisOf(now) !== basisOf(from)) {
-      return showFlashMessage('This has changed meanwhile. Press CANCEL to see how it is now.');
-    }
+    const question = '\nMore was handed in or saved since you began: CANCEL shows it. Save your version all the same?';
+    if (now && basisOf(now) !== basisOf(from) && !(await confirm('Confirm?', question))) return;
     const admin = { status: adminStatus, comment: adminComment, TSFreeze: own[0]?.TSFrzee ?? false };
     const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {
       const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));
@@ -192,6 +191,7 @@ export function ApprovalTaskDetailsScreen({ route }: Given<'TIMESHEET_APPROVE_TA
   };
   const cancel = () => {
     setChanges(undefined);
+    setOpen({ own: true, modified: true });
     period.reload();
   };
 
