@@ -49,9 +49,9 @@ test('a survey counts once', async ({ signIn, firm }) => {
     employeeId: noor.id,
     employerId: 31,
     options: [
-      { feedbackId: 2, optionId: 1, answerTypeCd: 2005, index: 5 },
-      { feedbackId: 1, optionId: 2, optionSeq: 2, answerTypeCd: 2004, totalOptions: 3 },
-      { feedbackId: 4, optionId: 1, optionText: 'A second screen', optionSeq: 1, answerTypeCd: 2003 },
+      { feedbackId: 2, optionId: 1, answerTypeCd: '2005', index: 5 },
+      { feedbackId: 1, optionId: 2, optionSeq: 2, answerTypeCd: '2004', totalOptions: 3 },
+      { feedbackId: 4, optionId: 1, optionText: 'A second screen', optionSeq: 1, answerTypeCd: '2003' },
     ],
     IPAddress: '',
   });

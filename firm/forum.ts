@@ -118,7 +118,7 @@ training.get(at('getTrainingDiscussionList'), ({ firm, me, query }) => {
     Description: escaped(one.text),
     CanEditDiscussion: one.by === me.id,
     CanAddComment: isOn(one) ? 1 : 0,
-    CommentCount: one.comments.length,
+    CommentCount: String(one.comments.length), // some services write counts as text
     CreatedBy: nameOf(firm, one.by),
     CreatedDate: one.created,
     LastCommentBy: one.comments[0] ? nameOf(firm, one.comments[0].by) : null,

@@ -146,7 +146,7 @@ function questionOf([type, text, ...options]: Question, i: number, answers: Answ
   return {
     SurveyQuestionID: i + 1,
     QuestionText: text,
-    AnswerTypeCD: type,
+    AnswerTypeCD: String(type), // some services write codes as text
     Options: options.map((OptionText, place) => ({
       OptionID: place + 1,
       OptionText,

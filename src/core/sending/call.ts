@@ -1,6 +1,6 @@
 import AppConstants from '../AppConstants';
 import { AppServices } from '../client/AppServices';
-import { dropGaps } from '../client/dropGaps';
+import { mendAnswer } from '../client/mendAnswer';
 import type { Base } from '../client/processURL';
 import { noteSent, whileBusy } from '../messages';
 import type { ServiceResult, UserInfo } from '../types';
@@ -60,7 +60,7 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
       isPrivate: request.private,
       timeLimit: request.timeLimit,
     });
-    dropGaps(result.payload);
+    mendAnswer(result.payload);
     return result;
   };
   const answer = overlay ? whileBusy(send, overlay === true ? undefined : overlay) : send();

@@ -103,7 +103,7 @@ export function claimToChange(claim: ExpenseRequestView, records: ExpenseRequest
         })),
     isAdvanceRequest: !!claim.IsAdvanceRequest,
     purpose: String(claim.Purpose ?? ''),
-    travelRequest: claim.TravelRequestId
+    travelRequest: Number(claim.TravelRequestId)
       ? { TravelRequestId: claim.TravelRequestId, CustomTravelReqId: claim.CustomTravelRequestId ?? '' }
       : null,
     items: recordsIn(claim.ExpenseTypeList).map((item) =>

@@ -122,7 +122,8 @@ export function CreateDiscussionScreen({ route }: Given<'CREATE_DISCUSSION'>) {
 const newest: Lookup<DiscussionRecord, DiscussionToSave, DiscussionRecord> = {
   rows: async () => recordsIn((await accepted(GetDiscussionList(1, 20))).payload),
   id: ({ TTrainingDiscussionID }) => TTrainingDiscussionID,
-  find: (added, sent) => added.find((one) => one.CanEditDiscussion && !one.CommentCount && isSameDiscussion(one, sent)),
+  find: (added, sent) =>
+    added.find((one) => one.CanEditDiscussion && !Number(one.CommentCount) && isSameDiscussion(one, sent)),
 };
 
 /**

@@ -10,7 +10,7 @@ export interface DiscussionRecord {
   Description?: string | null;
   CanEditDiscussion: Flag;
   CanAddComment?: Flag;
-  CommentCount: number;
+  CommentCount: number | string;
   CreatedBy: string;
   CreatedDate: string;
   LastCommentBy?: string | null;

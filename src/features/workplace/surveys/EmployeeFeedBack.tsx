@@ -64,7 +64,7 @@ export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK
 
   const renderAnswers = (question: FeedbackQuestion) => {
     const given = { data: question, editable, answers };
-    switch (question.AnswerTypeCD) {
+    switch (Number(question.AnswerTypeCD)) {
       case 2003:
         return <DescriptiveAnswer {...given} {...sheet} />;
       case 2004:

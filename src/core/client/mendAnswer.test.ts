@@ -1,4 +1,4 @@
-import { dropGaps } from './dropGaps';
+import { mendAnswer } from './mendAnswer';
 
 test.each([
   [[null, { id: 1 }, null], [{ id: 1 }]],
@@ -7,8 +7,12 @@ test.each([
     [0, null, 'text'],
     [0, null, 'text'],
   ],
+  [
+    [{ IsTrainer: '0', PreAssesmentRequired: '0', IsApproved: '1', Comment: '0' }],
+    [{ IsTrainer: 0, PreAssesmentRequired: 0, IsApproved: '1', Comment: '0' }],
+  ],
   [null, null],
 ])('of %j is left %j', (answer, left) => {
-  dropGaps(answer);
+  mendAnswer(answer);
   expect(answer).toEqual(left);
 });
