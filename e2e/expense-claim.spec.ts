@@ -267,6 +267,7 @@ test('a claim that never arrived is not taken for an equal one from another devi
 });
 
 test('a shared claim keeps its shares, and goes on where it was stopped', async ({ signIn, firm }) => {
+  firm.setFaults({ lists: 'retold' }); // which changes nothing
   const page = await signIn(people.noor);
   await start(page, 'Tender register');
   await page.getByRole('radio', { name: 'Split With' }).click();

@@ -33,6 +33,7 @@ async function submit(page: Page) {
 }
 
 test('two managers decide on a claim, and accounts pays what is left of it', async ({ signIn, firm }) => {
+  firm.setFaults({ lists: 'retold' }); // which changes nothing
   const page = await signIn(tobias);
   await openWork(page, 'Travel & Expense', 'Expense Request 1');
   await expect(claims(page)).toHaveCount(1);

@@ -111,6 +111,7 @@ test.describe('when the notice fails', () => {
   test.use({ allowedErrors: [/status of (401|500)|ERR_/] });
 
   test('a draft is submitted later, as the one request that it is', async ({ page, signIn, firm }) => {
+    firm.setFaults({ lists: 'retold' }); // which changes nothing
     await signIn(people.noor);
     await start(page);
     await button(page, 'Next').click();

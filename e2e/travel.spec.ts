@@ -22,6 +22,7 @@ async function answer(page: Page, field: string, text: string) {
 }
 
 test('two managers approve a journey, with less money than was asked for', async ({ signIn, firm }) => {
+  firm.setFaults({ lists: 'retold' }); // which changes nothing
   const page = await signIn(tobias);
   await openWork(page, 'Travel & Expense', 'Travel Request 2');
   await expect(page.getByRole('button', { name: /^TR-/ }).filter({ visible: true })).toHaveCount(2);

@@ -4,6 +4,7 @@ import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 import type { Context, Next } from 'hono';
 
 import { releaseChat, setChatFaults, type ChatFaults } from './chat';
+import { retell } from './retell';
 import { spoil } from './spoil';
 import type { State } from './state';
 
@@ -46,8 +47,8 @@ export interface Faults {
    * in first. The app's own page still loads.
    */
   services?: 'off' | 'hidden' | 'on';
-  /** Spoiled: nonsense stands among the records of every list. */
-  lists?: 'spoiled' | 'sound';
+  /** Spoiled: nonsense stands among the records of every list. Retold: they say the same in another way each time. */
+  lists?: 'spoiled' | 'retold' | 'sound';
   next?: Fault;
   /** "off" above leaves the chat's connections as they are. */
   chat?: ChatFaults;
@@ -94,8 +95,9 @@ export function faultsOf(state: State) {
     }
 
     await next();
-    if (lists === 'spoiled' && c.res.headers.get('content-type')?.includes('json')) {
-      c.res = Response.json(spoil(await c.res.json()), { status: c.res.status });
+    if (lists !== 'sound' && c.res.headers.get('content-type')?.includes('json')) {
+      const change = lists === 'spoiled' ? spoil : retell;
+      c.res = Response.json(change(await c.res.json()), { status: c.res.status });
     }
     if (fault?.held === true) await new Promise<void>((release) => held.push(release));
     else await setTimeout(fault?.held ?? 0);

@@ -1,7 +1,7 @@
-type Json = null | boolean | number | string | Json[] | { [field: string]: Json };
+export type Json = null | boolean | number | string | Json[] | { [field: string]: Json };
 type Row = Record<string, Json>;
 
-const isRow = (value: Json): value is Row => !!value && typeof value === 'object' && !Array.isArray(value);
+export const isRow = (value: Json): value is Row => !!value && typeof value === 'object' && !Array.isArray(value);
 
 /** The answer with nonsense in each list of records: an empty place, one with numbers for texts, one without any. */
 export function spoil(answer: Json): Json {
@@ -22,5 +22,5 @@ export function spoil(answer: Json): Json {
 const withTexts = (row: Row, change: (text: string) => Json) =>
   mapFields(row, (value) => (typeof value === 'string' ? change(value) : value));
 
-const mapFields = (row: Row, change: (value: Json) => Json) =>
+export const mapFields = (row: Row, change: (value: Json) => Json) =>
   Object.fromEntries(Object.entries(row).map(([field, value]) => [field, change(value)]));

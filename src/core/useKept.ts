@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 
+import { meaningOf } from './meaningOf';
 import type { Opening } from './RootNavigation';
 import { Routes } from './routes';
 import { store } from './store';
@@ -49,5 +50,5 @@ function placeOf(route: { name: string; params?: Opening & { from?: string } } |
   const user = getUserInfo();
   // How one came there makes no other screen.
   const { opening, backTo, from, of, ...params } = route?.params ?? {};
-  return user && JSON.stringify([user.Employerid, user.EmployeeID, route?.name, of ?? params, name]);
+  return user && meaningOf([user.Employerid, user.EmployeeID, route?.name, of ?? params, name]);
 }

@@ -1,9 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { onConnected } from '@/platform/network';
 
-import { countSent, flashFailure, showFlashMessage, startLoad } from './messages';
+import { meaningOf } from './meaningOf';
+import { confirm, countSent, flashFailure, showFlashMessage, startLoad } from './messages';
 import { PageShown } from './PageShown';
 import { lookAgain } from './sending/lookAgain';
 import { isAccepted, wasNotSent } from './sending/result';
@@ -29,9 +30,10 @@ export interface Checked<Row> {
   /**
    * Looks once more before something is decided or stored, so that nobody decides on what they have not seen, or writes
    * over what a colleague has just changed: then the user is told, and sees how it is now. `part` gives what counts of a
-   * row, and undefined for one that doesn't. When nobody can tell soon, it goes on.
+   * row, and undefined for one that doesn't. When nobody can tell soon, it goes on; and when it is another one each time,
+   * which may mean nothing, the user says whether it does.
    */
-  isAsShown: (part: (row: Row) => unknown) => Promise<boolean>;
+  isAsShown: (part: (row: Row) => object | undefined) => Promise<boolean>;
 }
 
 export interface ListOptions {
@@ -72,7 +74,8 @@ export interface Turn {
 export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>) | null;
 
 const mayBeOld = 'This could not be loaded again: what you see may be old.';
-const isOld = 'This has changed meanwhile. Please look at it again.';
+const hasChanged = 'This has changed meanwhile. Please look at it again.';
+const hasChangedAgain = '\nThis has changed once more since you looked. Do you want to go on all the same?';
 
 /** What stands where the list would be, so that no message has to tell it. */
 export const toldInPlace = new WeakSet<ServiceResult>();
@@ -148,16 +151,22 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const hasFailed = !!answer?.failure;
   useEffect(() => (hasFailed ? onConnected(() => setTurn({ isQuiet: true })) : undefined), [hasFailed]);
 
-  const isAsShown = async (part: (row: Row) => unknown) => {
+  const wasOld = useRef(false);
+  const isAsShown = async (part: (row: Row) => object | undefined) => {
     const sent = countSent();
     const now = await lookAgain(async () => told(await load!({ isQuiet: true })));
     if (!now) return true;
     const rows = recordsIn(Array.isArray(now) ? now : now.payload);
-    const textOf = (some: Row[]) => String(some.flatMap((row) => JSON.stringify(part(row)) ?? []).sort()); // in any order
-    const text = textOf(rows);
-    if (!text || text === textOf(answer!.rows)) return true; // what is gone or settled, the firm refuses in its own words
+    const partsOf = (some: Row[]) => some.map(part).filter((one) => one !== undefined);
+    const parts = partsOf(rows);
+    // What is gone or settled, the firm refuses in its own words.
+    const isOld = parts.length > 0 && meaningOf(parts) !== meaningOf(partsOf(answer!.rows));
+    const isOldAgain = isOld && wasOld.current;
+    wasOld.current = isOld;
+    if (!isOld) return true;
     setLatest({ rows, sent, of, turn, failure: null });
-    showFlashMessage(isOld);
+    if (isOldAgain) return confirm('Confirm?', hasChangedAgain);
+    showFlashMessage(hasChanged);
     return false;
   };
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 
+import { meaningOf } from '../meaningOf';
 import { confirm } from '../messages';
 import { lookAgain } from './lookAgain';
 
@@ -19,7 +20,7 @@ export function useAsOpened<Row>(
   return async () => {
     const now = isSettled.current ? undefined : await lookAgain(() => load(opened!));
     if (!now) return true;
-    const isSame = JSON.stringify(asked(now, opened!)) === JSON.stringify(asked(opened!, opened!));
+    const isSame = meaningOf(asked(now, opened!)) === meaningOf(asked(opened!, opened!));
     isSettled.current = isSame || (await confirm('Confirm?', question));
     return isSettled.current;
   };

@@ -1,3 +1,4 @@
+import { meaningOf } from '@/core/meaningOf';
 import { toHundredths } from '@/core/money';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
@@ -42,12 +43,12 @@ const isSameClaim = (claim: ExpenseRequestView, sent: SentClaim) =>
 
 /** What tells the items of one claim from those of another; a day that was not picked is sent as words. */
 const textOf = (items: (ExpenseItem | SentClaim['items'][number])[]) =>
-  JSON.stringify(
+  meaningOf(
     items.map(({ ExpenseTypeId, DocumentList, PaymentDetails: payment }) => [
-      Number(ExpenseTypeId),
+      ExpenseTypeId,
       /^\d{4}-\d\d-\d\d/.exec(String(payment.BillDate))?.[0],
       toHundredths(payment.AmountTransaction),
       toHundredths(payment.ConvertedAmount),
-      recordsIn<Receipt>(DocumentList).map(({ DocumentId }) => String(DocumentId)),
+      recordsIn<Receipt>(DocumentList).map(({ DocumentId }) => ({ DocumentId })),
     ]),
   );

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { changesFrom } from '@/core/changesFrom';
+import { meaningOf } from '@/core/meaningOf';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { accepted } from '@/core/sending/accepted';
@@ -81,7 +82,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
   /** Of a decision on what has changed since, only the comment is left. */
   const enteredFor = (item: ExpenseItem, all: typeof typed) => {
     const own = all[keyOf(item)];
-    const isOld = own?.decidedOn && own.decidedOn !== askedWith(item);
+    const isOld = own?.decidedOn && own.decidedOn !== meaningOf(askedWith(item));
     return isOld ? { Comments: own.Comments ?? '' } : own;
   };
   const rows = recordsIn(claim.ExpenseTypeList).map((item): ItemRow => ({
@@ -138,7 +139,8 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     words: string,
     lookup?: typeof comments,
   ) => {
-    const entered = updates.map(({ EditedOn, ...update }) => update);
+    // Sent again, they are the same ones, whatever the order in which the firm lists the items by then.
+    const entered = updates.map(({ EditedOn, ...update }) => update).sort((one, other) => one.SeqNo - other.SeqNo);
     await whileBusy(async () => {
       await steps.do('updates', entered, () => UpdateExpensePayments(updates), lookup);
       await orDone(accepted(notify()), isNow(isDone));
@@ -157,7 +159,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     approveReject: (row: ItemRow, decision: 'A' | 'R') => {
       const fault = decisionFault(row, decision, config);
       if (isFaulty(fault && { row, ...fault })) return;
-      change(row.item, { ApproveRejectFlag: decision, decidedOn: askedWith(row.item) });
+      change(row.item, { ApproveRejectFlag: decision, decidedOn: meaningOf(askedWith(row.item)) });
       show([]);
     },
 

@@ -2,13 +2,13 @@ import { formatDate, readDate } from '@/core/dates';
 import { getRandomId } from '@/core/text/format';
 import { amountToSend, formatAmountText, removeFormat, share } from '@/core/money';
 import { sameId } from '@/core/sameId';
-import type { getTNEConfig } from '@/core/tne/tneConfig';
+import { getTNEConfig } from '@/core/tne/tneConfig';
 import type { Checks } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import type { ExpenseLevelLimit } from '@/features/travel/types';
 
 import { expenseTypes } from '../expenseTypes';
-import type { ExpenseItem, ExpenseSummaryItem, TypeValues } from '../types';
+import type { ExpenseItem, ExpenseSummaryItem, Receipt, TypeValues } from '../types';
 
 type Config = ReturnType<typeof getTNEConfig>;
 
@@ -87,12 +87,6 @@ export function itemToChange(stored: ExpenseItem, percentage?: number | null): E
   };
 }
 
-/** What is asked for with an item, as a text that tells whether it has changed. */
-export function askedWith(item: ExpenseItem) {
-  const { expenseSummaryId, DocumentList, ...asked } = itemToChange(item);
-  return JSON.stringify([Object.entries(asked).sort(), DocumentList.map(({ DocumentId }) => DocumentId)]);
-}
-
 interface Sending {
   config: Config;
   /** The payment id that the item has in the claim that is sent; a colleague's part has others than the user's own. */
@@ -141,6 +135,12 @@ export function itemToSend(item: ExpenseSummaryItem, { config, paymentId, isNewC
     ...Object.fromEntries(ownValues),
     IsCostCenterPresent: config.isCostCenter.Visible,
   };
+}
+
+/** What is asked for with a stored item, to compare: whatever its owner would send. */
+export function askedWith(item: ExpenseItem) {
+  const asked = itemToSend(itemToChange(item), { config: getTNEConfig(), paymentId: 0, isNewClaim: false });
+  return { ...asked, DocumentList: asked.DocumentList.map(({ DocumentId }: Receipt) => ({ DocumentId })) };
 }
 
 // What keeps an item from being added

@@ -10,7 +10,10 @@ import { travellerToChange } from './traveller';
 export const askedIn = (view: TravelRequestView) => [
   [view.TravelTypeId, view.TravelCountryId, view.TravelPurposeId, view.TravelDescription],
   [view.WorkTypeId, view.BillTo, view.CostCenter, view.ClientName, view.ClientContactName, view.ClientContactNumber],
-  recordsIn(view.ListTravellers).map(travellerToChange),
+  recordsIn(view.ListTravellers).map((one) => ({
+    ...travellerToChange(one),
+    ListDocumentInfo: recordsIn(one.ListDocumentInfo).map(({ DocumentId }) => ({ DocumentId })), // addresses may change
+  })),
   recordsIn(view.ListTravelSchedule).map(scheduleToChange),
   view.IsAccommodationRequired && recordsIn(view.ListTravelAccmd).map(stayToChange),
   view.IsAdvRequired &&

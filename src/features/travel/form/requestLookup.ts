@@ -1,3 +1,4 @@
+import { meaningOf } from '@/core/meaningOf';
 import { sameId } from '@/core/sameId';
 import type { Lookup } from '@/core/sending/known';
 import { recordsIn } from '@/core/useList';
@@ -8,7 +9,7 @@ import { plainDay } from './travelRequest';
 
 const textOf = (text: string | null) => String(text ?? '').trim();
 const legsOf = (schedules: TravelSchedule[] | null | undefined) =>
-  JSON.stringify(
+  meaningOf(
     recordsIn(schedules).map((leg) => [textOf(leg.LeavingFrom), textOf(leg.LeavingTo), plainDay(leg.DepartOn)]),
   );
 
