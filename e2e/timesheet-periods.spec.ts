@@ -114,6 +114,7 @@ test('two periods are handed in together and approved together', async ({ signIn
 });
 
 test('a manager corrects a period, approves and publishes it', async ({ signIn, firm }) => {
+  firm.setFaults({ lists: 'retold' }); // which changes nothing
   const page = await signIn(noor);
   await openPeriods(page);
   await select(page, 'Contract Archive');
@@ -177,7 +178,8 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   book(firm.state.firms[0]).tasks.find(({ isApprovers }) => isApprovers)!.hours -= 1; // by another approver
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
-  await read(manager, 'This has changed meanwhile.');
+  await manager.getByText('This has changed once more').waitFor();
+  await answer(manager, 'No');
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await read(manager, 'Task Approved Successfully.');

@@ -30,6 +30,9 @@ export interface PeriodTasks {
 /** Both tell alike whether and since when a task runs. */
 const asDayTask = (task: PeriodRow) => task as object as DayTask;
 
+/** The status with which a period waits for its approver. */
+export const sent = 'Sent for Approval';
+
 let lastId = 0;
 const newId = () => (lastId += 1);
 export const numbered = (tasks: PeriodTask[] | null | undefined): PeriodRow[] =>
@@ -128,7 +131,9 @@ export const ended = (tasks: PeriodRow[], now: Moment) =>
 
 // Decisions
 
-const sent = 'Sent for Approval';
+/** What counts of tasks when they are decided on. The hours of one that runs grow by themselves. */
+export const hoursIn = (tasks: PeriodRow[]) =>
+  tasks.map((task) => ({ id: task.TimesheetId, hours: isRunning(asDayTask(task)) ? null : task.TaskDuration }));
 
 /** Whether the approver can approve or reject a period; not one that is approved and only waits to be published. */
 export function canDecide({ own, modified }: PeriodTasks, status: string, isInClickTime: boolean) {
