@@ -133,3 +133,33 @@ test('the press that leaves the day of an expense counts, too', async ({ page, s
     await expect(refusal).toBeHidden();
   }
 });
+
+test('a Japanese keyboard writes a number once, and its Escape closes nothing', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  const keyboard = await page.context().newCDPSession(page);
+  const compose = async (...texts: string[]) => {
+    for (const text of texts) {
+      const end = text.length;
+      await keyboard.send('Input.imeSetComposition', { text, selectionStart: end, selectionEnd: end });
+    }
+  };
+  await page.evaluate(() => openRoute!('APPLY_LEAVE'));
+  const phone = page.getByRole('textbox', { name: 'Phone No' });
+  await phone.fill('');
+  await compose('０', '０９', '０９０');
+  await page.keyboard.insertText('０９０');
+  await expect(phone).toHaveValue('090');
+
+  await page.evaluate(() => openRoute!('TRAVEL', { currentpage: 0 }));
+  await page.getByRole('button', { name: 'TR-0131' }).click();
+  await button(page, 'CANCEL TRAVEL REQUEST').click();
+  const reason = page.getByRole('textbox', { name: 'Enter Cancellation Reason' });
+  await reason.click();
+  await compose('えんき', '延期');
+  await page.keyboard.down('Escape');
+  await compose(''); // the word is taken back
+  await page.keyboard.up('Escape');
+  await page.keyboard.insertText('延期');
+  await expect(reason).toHaveValue('延期');
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+});

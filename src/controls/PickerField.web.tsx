@@ -4,6 +4,7 @@ import { Field } from '@/component/basic/Field';
 import AppConstants from '@/core/AppConstants';
 import { formatDate, now } from '@/core/dates';
 import { banners, showFlashMessage } from '@/core/messages';
+import { isForWord } from '@/platform/keyboard.web';
 
 import type { PickerFieldProps } from './PickerField';
 import { readMoment } from './readMoment';
@@ -113,6 +114,7 @@ export function PickerField({ mode, shown, value, min, max, start, step = 1, onC
             }}
             onChange={({ target }) => setText(target.value)}
             onKeyDown={(event) => {
+              if (isForWord(event.nativeEvent)) return;
               if (event.key === 'Enter') read();
               if (event.key !== 'ArrowDown') return;
               event.preventDefault(); // it would move the cursor, too

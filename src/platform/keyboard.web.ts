@@ -12,12 +12,13 @@ export const keyboardHeight = () => 0;
 export const keepFocus = { onMouseDown: (event: MouseEvent) => event.preventDefault() };
 export const hideKeyboard = () => hasMouse || Keyboard.dismiss();
 export const staysAtEnter = hasMouse && { blurOnSubmit: false };
+/** Whether a key is for the signs of a Japanese word, say, that is not finished: the app has nothing to do with it. */
+export const isForWord = ({ isComposing, keyCode }: KeyboardEvent) => isComposing || keyCode === 229; // Safari has the latter
 export const sendsByEnter = (send: () => void) =>
   hasMouse && {
     onKeyPress(event: { nativeEvent: object }) {
-      const { key, keyCode, shiftKey, isComposing } = event.nativeEvent as KeyboardEvent;
-      const isChoosing = isComposing || keyCode === 229; // among the signs of a Japanese word
-      if (key !== 'Enter' || shiftKey || isChoosing) return;
+      const pressed = event.nativeEvent as KeyboardEvent;
+      if (pressed.key !== 'Enter' || pressed.shiftKey || isForWord(pressed)) return;
       (event as unknown as Event).preventDefault();
       send();
     },

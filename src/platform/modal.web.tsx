@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Modal as SystemModal, type ModalProps } from 'react-native';
 
+import { isForWord } from './keyboard.web';
 import { addPopup, closeTopPopup } from './openPopups';
 
 /** Escape closes the popup on top. By itself it would close the one below for as long as that still opens. */
@@ -14,4 +15,15 @@ export function Modal({ onRequestClose, ...rest }: ModalProps) {
   return <SystemModal {...rest} />;
 }
 
-document.addEventListener('keyup', ({ key }) => key === 'Escape' && closeTopPopup());
+let wasForWord = false;
+document.addEventListener(
+  'keydown',
+  (event) => {
+    wasForWord = isForWord(event); // by the time that the key comes up, the word may be gone
+  },
+  true,
+);
+document.addEventListener('keyup', ({ key }) => {
+  if (key === 'Escape' && !wasForWord) closeTopPopup();
+  wasForWord = false;
+});

@@ -29,7 +29,7 @@ export function EmployerScreen() {
     Keyboard.dismiss();
     if (!customerNumber) return showFlashMessage('Please enter customer number');
     try {
-      await whileBusy(() => findFirmLike(customerNumber));
+      await whileBusy(() => findFirmLike(plainDigits(customerNumber)));
       for (const key of [CustomerSettings, LastLoggedIn]) await writeDevice(key, {}); // another firm's
       store.dispatch(updateNavigation(Routes.Login));
     } catch (failure) {
@@ -48,7 +48,7 @@ export function EmployerScreen() {
         label="Enter Customer Number"
         noCaption
         value={customerNumber}
-        onChangeText={(text) => setCustomerNumber(plainDigits(text))}
+        onChangeText={setCustomerNumber}
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="done"

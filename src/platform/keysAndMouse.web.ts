@@ -1,0 +1,64 @@
+// What people with a keyboard or a mouse expect of a page, besides what the browser and React Native do for them.
+
+/** The space bar presses only buttons by itself. */
+const alsoPressed = ['checkbox', 'radio', 'switch', 'tab'];
+document.addEventListener('keydown', (event) => {
+  const target = event.target as HTMLElement;
+  if (event.key !== ' ' || !alsoPressed.includes(target.getAttribute('role') ?? '')) return;
+  event.preventDefault(); // it would scroll the screen
+  if (!event.repeat) target.click();
+});
+
+let pressed: EventTarget | null = null;
+
+/** The second press of a double one marks a text, which nobody wants on the screen that the first has opened. */
+document.addEventListener('mousedown', (event) => {
+  if (event.detail > 1 && event.target !== pressed) event.preventDefault();
+  pressed = event.target;
+});
+
+/** A hand moves a little while it presses a link: a letter or two that this marks would cancel the press. */
+document.addEventListener('selectionchange', (event) => {
+  const marked = getSelection();
+  const isLink = marked?.anchorNode?.parentElement?.closest('[role=link]');
+  if (isLink && String(marked).length < 3) event.stopImmediatePropagation();
+});
+
+/** In an open list, the arrow keys go from row to row. */
+document.addEventListener('keydown', (event) => {
+  const step = { ArrowDown: 1, ArrowUp: -1 }[event.key];
+  const target = event.target as HTMLElement;
+  if (!step || target.matches('input, textarea')) return;
+  const rows = target.closest('[role=dialog]')?.querySelectorAll<HTMLElement>('[role=radio], [role=checkbox]') ?? [];
+  const row = rows[[...rows].indexOf(target) + step];
+  if (!row) return;
+  event.preventDefault(); // it would scroll the list
+  row.focus({ focusVisible: true } as FocusOptions); // Safari would not mark it after a press
+});
+
+/** What is typed as soon as a popup opens goes into its only field, such as the search above a list. */
+document.addEventListener('keydown', (event) => {
+  const target = event.target as HTMLElement;
+  const popup = [...document.querySelectorAll('[aria-modal]')].at(-1);
+  const isInUse = popup?.contains(target) && target.tabIndex >= 0;
+  if (!popup || isInUse || !/^\S$/.test(event.key) || event.ctrlKey !== event.altKey || event.metaKey) return; // AltGr is both
+  const [field, other] = popup.querySelectorAll<HTMLElement>('input, textarea');
+  if (!other) field?.focus();
+});
+
+const takesNumbers = ({ target }: Event) => /^(num|dec)/.test((target as HTMLElement).inputMode);
+
+/**
+ * Fields for numbers change what is typed. A Japanese keyboard would then write all digits again with each one, so they
+ * are told once it is done.
+ */
+document.addEventListener(
+  'input',
+  (event) => {
+    if ((event as InputEvent).isComposing && takesNumbers(event)) event.stopPropagation();
+  },
+  true,
+);
+document.addEventListener('compositionend', (event) => {
+  if (takesNumbers(event)) event.target!.dispatchEvent(new InputEvent('input', { bubbles: true }));
+});
