@@ -1,4 +1,5 @@
 import { readDate } from '@/core/dates';
+import { plainDigits } from '@/core/text/digits';
 import type { Moment } from '@/platform/datePicker';
 
 import { momentForms } from './momentForms';
@@ -7,7 +8,8 @@ import { momentForms } from './momentForms';
  * Reads a day or a time as people write it: "5/1/27", "5 Jan 2027", "2027-01-05"; "17:45", "930a". The answer is as in
  * `momentForms`, or empty when something is missing or there is no such moment: nothing is guessed.
  */
-export function readMoment(text: string, mode: Moment['mode']) {
+export function readMoment(typed: string, mode: Moment['mode']) {
+  const text = plainDigits(typed.normalize('NFKC')); // Japanese keyboards write "９：３０"
   if (mode === 'date') return readDay(text);
   if (mode === 'time') return readTime(text);
   const [, day, time] = /^(.*\d)[\sT,]+(\d.*)$/i.exec(text) ?? ['', '', ''];
@@ -28,7 +30,7 @@ function readDay(text: string) {
   return (
     ['YYYY MM DD', ...days.flatMap((day) => [`${day} YYYY`, `${day} YY`])]
       .map((form) => readDate(written, 'written', form))
-      .find((date) => date.year() > 1900)
+      .find((date) => date.year() > 1900 && date.year() < 2400) // 2027 is 2570 in Thailand
       ?.format(momentForms.date) ?? ''
   );
 }
