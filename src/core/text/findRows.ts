@@ -7,6 +7,19 @@ export function findRows<Row>(rows: readonly Row[], fields: readonly (keyof Row)
 /** As the firm's records have it: iPhones type "D’Souza", and some keyboards send accents by themselves. */
 export const straight = (text: string) => text.replace(/[‘’]/g, "'").normalize('NFC');
 
+/** Letters that no accent can be taken from, as other keyboards write them. */
+const otherwise: Record<string, string> = {
+  đ: 'd',
+  ð: 'd',
+  ı: 'i',
+  ł: 'l',
+  ø: 'o',
+  æ: 'ae',
+  œ: 'oe',
+  þ: 'th',
+  ß: 'ss',
+};
+
 /** As texts are compared: "nguyen" finds "Nguyễn", and so does one whose accents a keyboard sends by themselves. */
 export function plain(value: unknown) {
   const text = String(value ?? '').toLowerCase();
@@ -14,7 +27,7 @@ export function plain(value: unknown) {
   return straight(text)
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
-    .replace(/đ/g, 'd');
+    .replace(/[^ -~]/g, (letter) => otherwise[letter] ?? letter);
 }
 
 /** What is looked for, without the blank that keyboards add to a word. */
