@@ -186,6 +186,22 @@ test.describe('where the app is not told the place, and so asks nothing by itsel
   });
 });
 
+test.describe('where it is another day than at the firm', () => {
+  const timezoneId = dayjs().hour() < 16 ? 'Pacific/Pago_Pago' : 'Pacific/Kiritimati';
+  test.use({ permissions: [], timezoneId });
+
+  test('a second check-in without the services is not taken for the first one', async ({ page, firm }) => {
+    await checkIn(page);
+    await checkOut(page);
+    await page.reload();
+    firm.setFaults({ services: 'hidden' });
+    await checkIn(page);
+    firm.setFaults({ services: 'on' });
+    await page.reload();
+    await expect.poll(() => firm.asked('SaveAttendanceTransactionMultiple').length, { timeout: 30_000 }).toBe(1);
+  });
+});
+
 test('who comes to the office is asked once to check in, and again after the next check-out', async ({
   page,
   context,

@@ -107,8 +107,12 @@ export const deleteAttendanceHistory = (punches: KeptPunch[]) =>
 
 /** Keeps what the firm tells of today in the place of all that it was known to have before it was asked. */
 export async function keepDayHistory(history: AttendanceHistoryRow[], before: KeptPunch[]) {
-  for (const punch of history)
-    await insertAttendanceHistory({ ...punch, Employeeid: me(), AttendanceSubmitted: true, KnownBefore: null });
+  for (const punch of history) {
+    // Abroad, the firm's day may be another one than the device's.
+    const AttendanceDate = formatDate(punch.AttendanceDate, `[${today()}] HH:mm:ss`, 'written');
+    const isKnown = { Employeeid: me(), AttendanceSubmitted: true, KnownBefore: null };
+    await insertAttendanceHistory({ ...punch, ...isKnown, AttendanceDate });
+  }
   const told = new Set(history.map(({ Transid }) => Number(Transid)));
   const outdated = before.filter(({ Transid, AttendanceSubmitted }) => AttendanceSubmitted && !told.has(Transid));
   await changeQuery(
