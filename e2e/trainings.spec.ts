@@ -108,10 +108,25 @@ test('a filter outlasts the app, and without one the list follows the calendar',
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.waitForTimeout(400);
 
-  await page.clock.setFixedTime(new Date(Number(lastYear) + 2, 5, 1));
-  await page.reload();
-  await page.getByRole('button', { name: /^LMS/ }).click();
+  const openIn = async (year: number) => {
+    await page.clock.setFixedTime(new Date(year, 5, 1));
+    await page.reload();
+    await page.getByRole('button', { name: /^LMS/ }).click();
+  };
+  await openIn(Number(lastYear) + 2);
   await expect(page.getByText('No records found.')).toBeVisible();
+
+  // Some quarters stay those of their year.
+  await openIn(Number(lastYear) + 1);
+  await openFilter.click();
+  await button(page, 'Quarter, All Quarters Selected').click();
+  await page.getByRole('checkbox', { name: 'Quarter 4' }).click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog', { name: 'Quarter' })).toHaveCount(0);
+  await button(page, 'Filter').click();
+  await page.waitForTimeout(400);
+  await openIn(Number(lastYear) + 2);
+  await expect(quarters.first()).toContainText(String(Number(lastYear) + 1));
 });
 
 test('a manager sees how far the team is, also when one of the lists fails', async ({ signIn, firm }) => {

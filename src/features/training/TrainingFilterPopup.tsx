@@ -24,7 +24,7 @@ import { GetOrganisationHierarchy } from './services';
 
 interface TrainingFilterPopupProps {
   appliedFilters: AppliedTrainingFilters;
-  /** Told what is wanted now. It names no year when that is the present one: then it follows the calendar. */
+  /** Told what is wanted now. It names no year when that is all of the present one: then it follows the calendar. */
   onFilter: (filters: Partial<AppliedTrainingFilters>) => void;
   trainingTypes?: Choice[];
   showBusinessUnit?: boolean;
@@ -54,7 +54,7 @@ export function TrainingFilterPopup(props: TrainingFilterPopupProps) {
   const filter = () => {
     setMarked(true);
     const { year, ...rest } = form;
-    onFilter(year === thisYear ? rest : form);
+    onFilter(year === thisYear && form.quarter === idsOf(quarters) ? rest : form);
   };
 
   const choice = <Row extends Choice>(field: keyof AppliedTrainingFilters, heading: string, options: Row[]) => ({
