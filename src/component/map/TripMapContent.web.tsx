@@ -30,7 +30,8 @@ export function TripMapContent({ region, trips }: TripMapProps) {
     resized.observe(frame.current!);
     return () => {
       resized.disconnect();
-      created.remove();
+      // Else a zoom that is under way would end on a map that is gone.
+      Object.assign(created, { _animatingZoom: false }).remove();
       own.current = null;
     };
   }, [region]);
