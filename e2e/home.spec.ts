@@ -258,9 +258,11 @@ test.describe(() => {
       return nodes + jsEventListeners;
     };
     const counted = () => firm.asked('getDashboardNotificationCount').length;
+    let minutes = 0;
     const minutePasses = () =>
       expect(async () => {
         const before = counted();
+        minutes++;
         await page.clock.runFor(60_000);
         await expect.poll(counted, { timeout: 3000 }).toBe(before + 1);
       }).toPass(); // a minute counts for nothing when the last one's calls are still under way
@@ -268,8 +270,10 @@ test.describe(() => {
     const before = await size();
     const hours = () => firm.asked('timedetails/31/1048').length;
     const hoursBefore = hours();
+    minutes = 0;
     for (let minute = 0; minute < 60; minute++) await minutePasses();
-    expect(hours() - hoursBefore).toBe(60);
+    expect(hours() - hoursBefore).toBeGreaterThanOrEqual(60);
+    expect(hours() - hoursBefore).toBeLessThanOrEqual(minutes);
     expect(await size()).toBeLessThan(before * 1.05);
 
     firm.setFaults({ services: 'on' });
