@@ -73,8 +73,11 @@ test('what was formatted elsewhere stays so when words are changed, and its pict
     ['<p><img src="https://post.example/quay.png" alt="Quay" width="200"></p>'],
     ['<p><img src="https://post.example/map.png" alt="" style="width: 120px;"></p>'],
     ['<p style="color: red;">Late</p>'],
-    ['<p style="padding-left: 40px;"><span style="background-color: yellow;">Today</span></p>'],
-    ['<p><mark>noon</mark></p>', '<p><mark>one</mark></p>'],
+    [
+      '<p style="padding-left: 40px;"><span style="background-color: yellow;">Today</span></p>',
+      '<p style="padding-left: 40px;"><span style="background-color: yellow;">Today</span>: cranes</p><p>Rails</p>',
+    ],
+    ['<p><mark>noon</mark></p>', '<p><mark>one</mark></p><p>sharp</p>'],
   ];
   discussion.text = `${formatted.map(([given]) => given).join('')}<p>10<sup>3</sup></p>`;
   const asked: string[] = [];
@@ -83,6 +86,13 @@ test('what was formatted elsewhere stays so when words are changed, and its pict
   const text = await openText(page, discussion.title);
   await text.getByText('noon').dblclick();
   await page.keyboard.type('one');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('sharp');
+  await text.getByText('Today').click();
+  await page.keyboard.press('End');
+  await page.keyboard.type(': cranes');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('Rails');
   await text.getByText('10').last().click();
   await page.keyboard.press('End');
   await page.keyboard.type(' m');

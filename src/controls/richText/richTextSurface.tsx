@@ -4,7 +4,8 @@ import { Extension, Mark, Node } from '@tiptap/core';
 import { Table, TableCell, TableHeader, TableRow } from '@tiptap/extension-table';
 import { BackgroundColor, Color, FontSize, TextStyle } from '@tiptap/extension-text-style';
 import { Placeholder } from '@tiptap/extensions';
-import { TextSelection } from '@tiptap/pm/state';
+import type { Mark as ProseMark } from '@tiptap/pm/model';
+import { Plugin, TextSelection } from '@tiptap/pm/state';
 import { EditorContent, useEditor, type ChainedCommands, type Editor } from '@tiptap/react';
 import { StarterKit } from '@tiptap/starter-kit';
 import { useDOMImperativeHandle, type DOMImperativeFactory, type DOMProps } from 'expo/dom';
@@ -75,6 +76,27 @@ const OwnStyle = Extension.create({
   ],
 });
 
+/**
+ * What changes highlighted words is highlighted too, but what is written behind them or on the next line is not: no button
+ * would end it.
+ */
+const EndOfHighlight = Extension.create({
+  name: 'endOfHighlight',
+  addProseMirrorPlugins: () => [
+    new Plugin({
+      appendTransaction(changes, _before, { selection: { $from, empty }, storedMarks, tr }) {
+        const isWritten =
+          changes.some(({ docChanged }) => docChanged) || !changes.some(({ selectionSet }) => selectionSet);
+        const marks = storedMarks ?? $from.marks();
+        const isWithin = !!$from.nodeAfter?.marks.some(isHighlight);
+        if (!empty || isWithin || !marks.some(isHighlight) || (isWritten && $from.parentOffset)) return;
+        return tr.setStoredMarks(marks.filter((mark) => !isHighlight(mark)));
+      },
+    }),
+  ],
+});
+const isHighlight = ({ type, attrs }: ProseMark) => type.name === 'mark' || !!attrs.backgroundColor;
+
 const extensions = (placeholder: string) => [
   StarterKit.configure({
     trailingNode: false, // lists would gain empty lines
@@ -88,6 +110,7 @@ const extensions = (placeholder: string) => [
   TableCell,
   Picture,
   OwnStyle,
+  EndOfHighlight,
   ...['sub', 'sup', 'mark'].map((tag) =>
     // What is typed behind 10³ stands on the line again.
     Mark.create({ name: tag, inclusive: tag === 'mark', parseHTML: () => [{ tag }], renderHTML: () => [tag, 0] }),
