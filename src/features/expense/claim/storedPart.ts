@@ -44,10 +44,11 @@ export const partFrom = (record: ExpenseRequestView, start: ClaimForm): StoredPa
 /** Takes over the ids that no answer has told. Other payment ids than before say that the last change was stored. */
 export function readInto(part: StoredPart, record: ExpenseRequestView) {
   const ids = paymentIdsOf(record);
-  if (part.unsurePlaces && String(ids) !== String(part.paymentIds)) part.places = part.unsurePlaces;
+  const isOther = String([...ids].sort()) !== String([...part.paymentIds].sort()); // firms may list them in any order
+  if (part.unsurePlaces && isOther) part.places = part.unsurePlaces;
   part.unsurePlaces = undefined;
   part.ExpenseId = record.ExpenseId;
-  part.paymentIds = ids;
+  if (isOther) part.paymentIds = ids;
 }
 
 const paymentIdsOf = (record: ExpenseRequestView) =>

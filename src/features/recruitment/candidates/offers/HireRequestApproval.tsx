@@ -3,6 +3,7 @@ import { DecisionBar } from '@/component/request/DecisionBar';
 import { Sections } from '@/component/screen/Sections';
 import { sectionIcon } from '@/component/screen/sectionIcon';
 import { formatDate, timeAgo } from '@/core/dates';
+import { meaningOf } from '@/core/meaningOf';
 import type { Given } from '@/core/routes';
 import type { Lookup } from '@/core/sending/known';
 import { useStore } from '@/core/store';
@@ -42,7 +43,7 @@ const findUpdate = ({
   RequestTransId,
 }: HiringApprovalDecision): Lookup<UpdatedHiringComment, HiringApprovalDecision, ServiceResult> => ({
   rows: () => rowsOf(getUpdatedHiringComments(RequestTransId)),
-  id: (one) => JSON.stringify(one),
+  id: meaningOf,
   find: (added, { RejectionApprovalComments: sent }) =>
     added.some(({ Comments }) => Comments.trim() === sent.trim()) && arrived,
 });
