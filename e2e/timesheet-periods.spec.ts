@@ -178,8 +178,7 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   book(firm.state.firms[0]).tasks.find(({ isApprovers }) => isApprovers)!.hours -= 1; // by another approver
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
-  await manager.getByText('This has changed once more').waitFor();
-  await answer(manager, 'No');
+  await read(manager, 'This has changed meanwhile.');
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await read(manager, 'Task Approved Successfully.');

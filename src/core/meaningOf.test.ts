@@ -1,6 +1,12 @@
 import { meaningOf } from './meaningOf';
 
-const claim = { Purpose: 'Fair', Advance: false, Items: [{ Id: 7, Hours: 1.5 }, { Id: 8 }], Days: ['Mon', 'Tue'] };
+const claim = {
+  Purpose: 'Fair',
+  Phone: '049',
+  Advance: false,
+  Items: [{ Id: 7, Hours: 1.5 }, { Id: 8 }],
+  Days: ['Mon', 'Tue'],
+};
 
 test.each<[change: object, isSame: boolean]>([
   [
@@ -18,6 +24,7 @@ test.each<[change: object, isSame: boolean]>([
   [{ Items: [{ Id: 7, Hours: 1.5 }] }, false],
   [{ Days: ['Tue', 'Mon'] }, false],
   [{ Purpose: '' }, false],
+  [{ Phone: '49' }, false],
   [{ Advance: true }, false],
 ])('%j leaves it the same: %s', (change, isSame) => {
   expect(meaningOf({ ...claim, ...change }) === meaningOf(claim)).toBe(isSame);

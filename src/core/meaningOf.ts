@@ -1,3 +1,5 @@
+/** A number as text, but for phone numbers and the like, which have more digits or begin with a 0. */
+const numeric = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/;
 const isObject = (some: unknown) => typeof some === 'object' && some !== null;
 
 /**
@@ -14,6 +16,5 @@ export function meaningOf(some: unknown): string {
     const fields = Object.entries(some as object).map(([name, value]) => `${name}:${meaningOf(value)}`);
     return `{${fields.filter((field) => !field.endsWith(':0')).sort()}}`;
   }
-  const number = Number(some);
-  return JSON.stringify(Number.isNaN(number) ? (some ?? 0) : number);
+  return typeof some === 'string' && some && !numeric.test(some) ? JSON.stringify(some) : String(Number(some ?? 0));
 }

@@ -2,15 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
-import { ask } from '@/platform/dialog';
-
 import { onEvent } from './events';
 import { banners, noteSent, whileBusy } from './messages';
 import { PageShown } from './PageShown';
 import { useList } from './useList';
 import { useRecord } from './useRecord';
-
-jest.mock('@/platform/dialog', () => ({ ask: jest.fn() }));
 
 /** Loads that are answered by hand, in any order. */
 function createLoads() {
@@ -228,8 +224,8 @@ test('tells when somebody has changed what one is about to decide on, and shows 
   expect(banners.all().at(-1)).toMatchObject({ text: expect.stringContaining('Please look at it again.') });
   expect(await look(({ resolve }) => resolve([day(1, 9)]))).toBe(true);
   // A firm that tells another one each time keeps nobody from deciding.
-  jest.mocked(ask).mockImplementation(({ buttons }) => buttons[0].onPress!()); // "Yes"
   expect(await look(({ resolve }) => resolve([day(1, 10)]))).toBe(false);
-  expect(await look(({ resolve }) => resolve([day(1, 11)]))).toBe(true);
+  expect(await look(({ resolve }) => resolve([day(1, 11)]))).toBe(false);
+  expect(await look(() => {})).toBe(true);
   await expect(look(({ reject }) => reject({ responseStatus: 401 }))).rejects.toBeTruthy(); // the session has ended
 });

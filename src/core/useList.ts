@@ -4,7 +4,7 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { onConnected } from '@/platform/network';
 
 import { meaningOf } from './meaningOf';
-import { confirm, countSent, flashFailure, showFlashMessage, startLoad } from './messages';
+import { countSent, flashFailure, showFlashMessage, startLoad } from './messages';
 import { PageShown } from './PageShown';
 import { lookAgain } from './sending/lookAgain';
 import { isAccepted, wasNotSent } from './sending/result';
@@ -30,8 +30,8 @@ export interface Checked<Row> {
   /**
    * Looks once more before something is decided or stored, so that nobody decides on what they have not seen, or writes
    * over what a colleague has just changed: then the user is told, and sees how it is now. `part` gives what counts of a
-   * row, and undefined for one that doesn't. When nobody can tell soon, it goes on; and when it is another one each time,
-   * which may mean nothing, the user says whether it does.
+   * row, and undefined for one that doesn't. When nobody can tell soon, it goes on, and so it does after two such looks in
+   * a row: where it is another one each time, that may mean nothing.
    */
   isAsShown: (part: (row: Row) => object | undefined) => Promise<boolean>;
 }
@@ -75,7 +75,6 @@ export type Load<Given> = ((turn: Turn) => Promise<ServiceResult<Given> | Given>
 
 const mayBeOld = 'This could not be loaded again: what you see may be old.';
 const hasChanged = 'This has changed meanwhile. Please look at it again.';
-const hasChangedAgain = '\nThis has changed once more since you looked. Do you want to go on all the same?';
 
 /** What stands where the list would be, so that no message has to tell it. */
 export const toldInPlace = new WeakSet<ServiceResult>();
@@ -151,8 +150,12 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const hasFailed = !!answer?.failure;
   useEffect(() => (hasFailed ? onConnected(() => setTurn({ isQuiet: true })) : undefined), [hasFailed]);
 
-  const wasOld = useRef(false);
+  const timesOld = useRef(0);
   const isAsShown = async (part: (row: Row) => object | undefined) => {
+    if (timesOld.current === 2) {
+      timesOld.current = 0;
+      return true;
+    }
     const sent = countSent();
     const now = await lookAgain(async () => told(await load!({ isQuiet: true })));
     if (!now) return true;
@@ -161,11 +164,9 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     const parts = partsOf(rows);
     // What is gone or settled, the firm refuses in its own words.
     const isOld = parts.length > 0 && meaningOf(parts) !== meaningOf(partsOf(answer!.rows));
-    const isOldAgain = isOld && wasOld.current;
-    wasOld.current = isOld;
+    timesOld.current = isOld ? timesOld.current + 1 : 0;
     if (!isOld) return true;
     setLatest({ rows, sent, of, turn, failure: null });
-    if (isOldAgain) return confirm('Confirm?', hasChangedAgain);
     showFlashMessage(hasChanged);
     return false;
   };

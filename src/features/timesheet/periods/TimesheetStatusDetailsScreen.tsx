@@ -75,7 +75,7 @@ export function TimesheetStatusDetailsScreen({ route }: Given<'TIMESHEET_STATUS_
   const tab = useNavigation().getParent()!;
   const period = useRecord(load, {
     // In another tab, its tasks may be changed or stopped meanwhile: all of them are sent.
-    follow: (reload) => tab.addListener('focus', () => isUnsure.current || reload()),
+    follow: (reload) => tab.addListener('focus', () => isUnsure() || reload()),
     clearOnFailure: true,
   });
   const stored = period.record ?? nothing;

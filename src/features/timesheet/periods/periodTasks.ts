@@ -131,9 +131,12 @@ export const ended = (tasks: PeriodRow[], now: Moment) =>
 
 // Decisions
 
-/** What counts of tasks when they are decided on. The hours of one that runs grow by themselves. */
+/** What counts of tasks when they are decided on. The hours of one that runs, in whatever period, grow by themselves. */
 export const hoursIn = (tasks: PeriodRow[]) =>
-  tasks.map((task) => ({ id: task.TimesheetId, hours: isRunning(asDayTask(task)) ? null : task.TaskDuration }));
+  tasks.map(({ TimesheetId, StartTime, EndTime, TaskDuration }) => ({
+    TimesheetId,
+    hours: StartTime && !EndTime ? null : TaskDuration,
+  }));
 
 /** Whether the approver can approve or reject a period; not one that is approved and only waits to be published. */
 export function canDecide({ own, modified }: PeriodTasks, status: string, isInClickTime: boolean) {

@@ -21,7 +21,11 @@ export const shownDate = (date: string) => formatDate(date, 'DD-MMM-YYYY', 'writ
 export const sentDate = (date: string) => formatDate(date, 'YYYY-MM-DD', 'written');
 
 /** What tells a period from others. */
-export const periodId = ({ Employeeid, projectId, StartDate }: TimesheetSummary) => [Employeeid, projectId, StartDate];
+export const periodId = ({ Employeeid, projectId, StartDate }: TimesheetSummary) => [
+  Employeeid,
+  projectId,
+  sentDate(StartDate),
+];
 
 /** "02-Mar-2026 To 08-Mar-2026" */
 export const reviewPeriod = ({ StartDate, EndDate }: Days, to = 'To') =>

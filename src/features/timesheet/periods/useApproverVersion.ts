@@ -71,7 +71,7 @@ export function useApproverVersion(opened: PeriodToApprove, show: Show) {
   );
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     // What was handed in since would be lost, and another approver's version count besides.
-    const now = isUnsure.current ? undefined : await lookAgain(() => load(true));
+    const now = isUnsure() ? undefined : await lookAgain(() => load(true));
     const question = '\nMore was handed in or saved since you began: CANCEL shows it. Save your version all the same?';
     if (now && basisOf(now) !== basisOf(from) && !(await confirm('Confirm?', question))) return;
     const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {

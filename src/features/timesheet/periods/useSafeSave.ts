@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { sameId } from '@/core/sameId';
 import { ifAnswered } from '@/core/sending/isDone';
 import type { Lookup } from '@/core/sending/known';
@@ -12,11 +10,18 @@ import { findSent } from '../task/sentTasks';
 import { outcomeOf } from './outcome';
 import type { PeriodRow } from './periodTasks';
 
-const createSending = () => ({
-  steps: createSteps(),
-  /** The ids under which tasks were found; none for those that are done with. */
-  found: new Map<PeriodRow['id'], Id | undefined>(),
-});
+const createSending = () => {
+  let isUnsure = false;
+  return {
+    steps: createSteps(),
+    /** The ids under which tasks were found; none for those that are done with. */
+    found: new Map<PeriodRow['id'], Id | undefined>(),
+    isUnsure: () => isUnsure,
+    setUnsure: (is: boolean) => {
+      isUnsure = is;
+    },
+  };
+};
 
 /**
  * Saves the tasks of a period, of which these are new. After a lost answer it looks what has become of them: new ones that
@@ -24,8 +29,7 @@ const createSending = () => ({
  * look is still to come: new tasks that are loaded before it would stand there twice.
  */
 export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
-  const [{ steps, found }, begin] = useSending('sending', createSending);
-  const isUnsure = useRef(false);
+  const [{ steps, found, isUnsure, setUnsure }, begin] = useSending('sending', createSending);
   const lookup: Lookup<PeriodRow, { tasks: PeriodRow[]; isHandIn: boolean }> = {
     rows: () => load(true),
     id: ({ TimesheetId }) => TimesheetId,
@@ -51,7 +55,7 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
   ) => {
     begin();
     await steps.settle('tasks');
-    isUnsure.current = false;
+    setUnsure(false);
     const tasks = given
       .filter(({ id }) => !found.has(id) || found.get(id))
       .map((task) => ({ ...task, TimesheetId: found.get(task.id) ?? task.TimesheetId }));
@@ -61,7 +65,7 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
     const saving = steps.do('tasks', { tasks, isHandIn }, () => save(tasks).then(ifAnswered), look);
     const outcome = await outcomeOf(
       saving.catch((refusal) => {
-        isUnsure.current = !!look && isUncertain(refusal);
+        setUnsure(!!look && isUncertain(refusal));
         throw refusal;
       }),
     );
