@@ -84,18 +84,24 @@ const EndOfHighlight = Extension.create({
   name: 'endOfHighlight',
   addProseMirrorPlugins: () => [
     new Plugin({
-      appendTransaction(changes, _before, { selection: { $from, empty }, storedMarks, tr }) {
-        const isWritten =
-          changes.some(({ docChanged }) => docChanged) || !changes.some(({ selectionSet }) => selectionSet);
+      appendTransaction(changes, before, { selection: { $from, empty }, storedMarks, doc, tr }) {
+        const hasMoved = changes.some(({ selectionSet }) => selectionSet) && doc === before.doc;
+        const isNewLine = !$from.parentOffset && doc.content.size > before.doc.content.size;
         const marks = storedMarks ?? $from.marks();
-        const isWithin = !!$from.nodeAfter?.marks.some(isHighlight);
-        if (!empty || isWithin || !marks.some(isHighlight) || (isWritten && $from.parentOffset)) return;
-        return tr.setStoredMarks(marks.filter((mark) => !isHighlight(mark)));
+        const isAtEnd = empty && marks.some(isHighlight) && !$from.nodeAfter?.marks.some(isHighlight);
+        return isAtEnd && (hasMoved || isNewLine) ? tr.setStoredMarks(marks.flatMap(withoutHighlight)) : undefined;
       },
     }),
   ],
 });
 const isHighlight = ({ type, attrs }: ProseMark) => type.name === 'mark' || !!attrs.backgroundColor;
+
+/** The mark as it is without a highlight; nothing when there is no more to it. */
+function withoutHighlight(mark: ProseMark) {
+  if (!isHighlight(mark)) return mark;
+  const attrs = { ...mark.attrs, backgroundColor: null };
+  return Object.values(attrs).some(Boolean) ? mark.type.create(attrs) : [];
+}
 
 const extensions = (placeholder: string) => [
   StarterKit.configure({
