@@ -23,7 +23,4 @@ document.addEventListener(
   },
   true,
 );
-document.addEventListener('keyup', ({ key }) => {
-  if (key === 'Escape' && !wasForWord) closeTopPopup();
-  wasForWord = false;
-});
+document.addEventListener('keyup', ({ key }) => key === 'Escape' && !wasForWord && closeTopPopup());
