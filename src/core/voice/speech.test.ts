@@ -43,7 +43,7 @@ test.each([
 test.each([
   ['2026-12-28', '2nd january', '5th january', '02-Jan-2027', '05-Jan-2027'],
   ['2026-12-28', '6th april', '9th april', '06-Apr-2027', '09-Apr-2027'],
-  ['2026-12-28', '1st june', '3rd june', '01-Jun-2026', '03-Jun-2026'],
+  ['2026-12-28', '1st october', '3rd october', '01-Oct-2026', '03-Oct-2026'],
   ['2027-01-04', '30th december', '2nd january', '30-Dec-2026', '02-Jan-2027'],
 ])('on %s, from %s to %s means %s to %s', (today, from, to, fromDate, toDate) => {
   jest.setSystemTime(new Date(`${today}T10:00:00`));

@@ -88,8 +88,8 @@ const textAfter = (word: string, text: string) => new RegExp(`\\b${word}\\b(.*)`
 
 /**
  * "1st june", "monday the 1 of june" or "1st june 2026". Without a year it means the first such day after the `begin` of a
- * range, else that of this year; but in December "6th april" is the next one, and in January "30th december" the last
- * one.
+ * range, else that of this year; but what is over for three months is the next one, and in January "30th december" the
+ * last one.
  */
 function spokenDate(text: string, begin?: Dayjs) {
   const [, day, month, year] = dayAndMonth.exec(text) ?? [];
@@ -99,7 +99,7 @@ function spokenDate(text: string, begin?: Dayjs) {
   const date = inYear(thisYear);
   if (begin) return date.isBefore(begin) ? inYear(thisYear + 1) : date;
   const monthsAhead = date.diff(now(), 'month', true);
-  if (monthsAhead < -7) return inYear(thisYear + 1);
+  if (monthsAhead < -3) return inYear(thisYear + 1);
   return monthsAhead > 11 ? inYear(thisYear - 1) : date;
 }
 
