@@ -62,7 +62,7 @@ export function ExpenseItemDetails(props: ExpenseItemDetailsProps) {
       <DetailColumns
         items={[
           ['Expense Type', item.ExpenseTypeText],
-          ...(item.ExpenseTypeId === 707
+          ...(Number(item.ExpenseTypeId) === 707
             ? projectDetails(item, costCenter, viewer, offers.seesPaymentEarly)
             : typeDetails(item)),
           config.ExpenseFromDate.Visible && ['Expense From Date', shownDay(item.ExpenseFromDate)],

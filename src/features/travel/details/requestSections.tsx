@@ -139,7 +139,7 @@ export const ScheduleDetails = ({ schedule, buttons }: ScheduleDetailsProps) => 
           ['Arrive On', shownDay(schedule.ArriveOn)],
           ['Travel Mode', schedule.TravelMode],
           ['Travel Class', schedule.TravelClass],
-          ['Booking Preference', schedule.BookingPrefId === 2 ? 'Self' : 'Required Booking'],
+          ['Booking Preference', Number(schedule.BookingPrefId) === 2 ? 'Self' : 'Required Booking'],
           ['Comments', schedule.Reason],
           isReturn && ['Return Depart On', shownDay(schedule.ReturnDepartOn)],
           isReturn && ['Return Arrive On', shownDay(schedule.ReturnArriveOn)],
@@ -163,7 +163,7 @@ export const StayDetails = ({ stay }: { stay: TravelAccommodation }) => (
       ['City Category', stay.CityCategory],
       ['Accommodation Type', stay.StayType],
       ['Accommodation Preference', stay.StayPrefDesc],
-      ['Booking Preference', stay.BookingPrefId === 1 ? 'Booking Required' : 'Self'],
+      ['Booking Preference', Number(stay.BookingPrefId) === 1 ? 'Booking Required' : 'Self'],
     ]}
   />
 );
