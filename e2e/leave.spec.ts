@@ -134,9 +134,10 @@ test.describe('when the firm leaves questions open', () => {
 test('the form is filled in by voice', async ({ page, signIn }) => {
   const say = await voiceOf(page);
   await signIn(people.noor);
-  await say('Apply leave from 5 June to 6 June because of a family function');
-  await expect(page.getByLabel('From date')).toHaveValue(dayjs().format('YYYY-06-05'));
-  await expect(page.getByLabel('To date')).toHaveValue(dayjs().format('YYYY-06-06'));
+  const next = dayjs().add(1, 'month');
+  await say(`Apply leave from ${next.format('[5] MMMM [to 6] MMMM')} because of a family function`);
+  await expect(page.getByLabel('From date')).toHaveValue(next.format('YYYY-MM-05'));
+  await expect(page.getByLabel('To date')).toHaveValue(next.format('YYYY-MM-06'));
   await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue('because of a family function');
   await say('Select earned leave');
   await expect(page.getByRole('button', { name: 'Leave Type, Earned Leave' })).toBeVisible();

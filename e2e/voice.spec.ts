@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { people } from '../firm/people';
 import { expect, test } from './fixtures';
 import { voiceOf } from './voice';
@@ -12,9 +14,9 @@ test('spoken commands open screens, go back and fill in a request', async ({ pag
   await say('Go back');
   await expect(greeting).toBeVisible();
 
-  await say('Apply WFH from 5 June to 6 June full day because of a family function');
-  const year = new Date().getFullYear();
-  for (const text of [`05-Jun-${year}`, `06-Jun-${year}`, 'Full Day']) {
+  const next = dayjs().add(1, 'month');
+  await say(`Apply WFH from ${next.format('[5] MMMM [to 6] MMMM')} full day because of a family function`);
+  for (const text of [next.format('[05]-MMM-YYYY'), next.format('[06]-MMM-YYYY'), 'Full Day']) {
     await expect(page.getByText(text)).toBeVisible();
   }
   await expect(page.getByRole('textbox', { name: 'Reason' })).toHaveValue('because of a family function');
