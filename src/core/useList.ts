@@ -31,9 +31,9 @@ export interface Checked<Row> {
    * Looks once more before something is decided or stored, so that nobody decides on what they have not seen, or writes
    * over what a colleague has just changed: then the user is told, and sees how it is now. `part` gives what counts of a
    * row, and undefined for one that doesn't. When nobody can tell soon, it goes on, and so it does after two such looks in
-   * a row: where it is another one each time, that may mean nothing.
+   * a row: where it is another one each time, that may mean nothing. `about` tells what is decided on, where a list has more.
    */
-  isAsShown: (part: (row: Row) => object | undefined) => Promise<boolean>;
+  isAsShown: (part: (row: Row) => object | undefined, about?: string) => Promise<boolean>;
 }
 
 export interface ListOptions {
@@ -150,12 +150,11 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const hasFailed = !!answer?.failure;
   useEffect(() => (hasFailed ? onConnected(() => setTurn({ isQuiet: true })) : undefined), [hasFailed]);
 
-  const timesOld = useRef(0);
-  const isAsShown = async (part: (row: Row) => object | undefined) => {
-    if (timesOld.current === 2) {
-      timesOld.current = 0;
-      return true;
-    }
+  const refusals = useRef({ about: '', count: 0 });
+  const isAsShown = async (part: (row: Row) => object | undefined, about = '') => {
+    const { count } = refusals.current.about === about ? refusals.current : { count: 0 };
+    refusals.current = { about, count: 0 };
+    if (count === 2) return true;
     const sent = countSent();
     const now = await lookAgain(async () => told(await load!({ isQuiet: true })));
     if (!now) return true;
@@ -164,8 +163,8 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     const parts = partsOf(rows);
     // What is gone or settled, the firm refuses in its own words.
     const isOld = parts.length > 0 && meaningOf(parts) !== meaningOf(partsOf(answer!.rows));
-    timesOld.current = isOld ? timesOld.current + 1 : 0;
     if (!isOld) return true;
+    refusals.current.count = count + 1;
     setLatest({ rows, sent, of, turn, failure: null });
     showFlashMessage(hasChanged);
     return false;

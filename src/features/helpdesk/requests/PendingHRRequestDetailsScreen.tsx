@@ -10,6 +10,7 @@ import { Screen } from '@/component/screen/Screen';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
+import { readDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
@@ -37,7 +38,8 @@ export function PendingHRRequestDetailsScreen({ route }: Given<'PENDING_HR_REQUE
 
   const [submit, isBusy] = useAction(async (record: HelpDeskRequest) => {
     // A colleague may have answered.
-    if (!(await request.isAsShown((now) => [now.RequestStatus, now.RequestStatusDate]))) return;
+    const answerIn = (now: HelpDeskRequest) => [now.RequestStatus, readDate(now.RequestStatusDate, 'device').valueOf()];
+    if (!(await request.isAsShown(answerIn))) return;
     const result = await sent(PostUpdateHelpDeskRequest(record, form.comments, form.status.lookupText), request);
     if (!result.payload) throw result;
     reset();

@@ -104,7 +104,7 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
     const ids = selected.map((row) => String(periodId(row)));
     const hoursIn = (row: TimesheetSummary) =>
       ids.includes(String(periodId(row))) ? [periodId(row), row.TotalDuration] : undefined;
-    if (!(await periods.isAsShown(hoursIn))) return;
+    if (!(await periods.isAsShown(hoursIn, ids.join()))) return;
     const outcome = await outcomeOf(updateTaskStatus(approvalRequest(selected, user.EmployeeID)));
     if (outcome === 'done') showFlashMessage('Timesheet approved successfully.');
     if (outcome !== 'refused') periods.reloadAfterChange();
