@@ -1,6 +1,15 @@
 /** The zeros of the scripts whose digits keyboards write: from Arabic to Thai and Khmer, and the wide ones of Japan. */
 const zeros = [...'٠۰߀०০੦૦୦௦౦೦൦෦๐໐༠၀០᠐０'];
-const marks: Record<string, string> = { '٫': '.', '٬': ',', '،': ',', '．': '.', '。': '.', '，': ',', '、': ',' };
+const marks: Record<string, string> = {
+  '٫': '.',
+  '٬': ',',
+  '،': ',',
+  '．': '.',
+  '。': '.',
+  '，': ',',
+  '、': ',',
+  '＋': '+',
+};
 
 /**
  * A number as the services read it, whatever digits it was typed with: "٢٤٨٠" is "2480". What is copied from a phone's

@@ -34,8 +34,11 @@ export function DurationField({ task, isTyped, hint, isEmpty }: DurationFieldPro
       maxLength={5}
       inputMode="decimal"
       returnKeyType="done"
-      // Keyboards of many countries have a comma where the app writes a point.
-      onChangeText={(text) => task.change({ duration: formatDuration(text.replace(',', '.')) })}
+      onChangeText={(text) => {
+        // Many countries have a comma for the point, and a Japanese keyboard hands over "0830" at once.
+        const typed = text.replace(',', '.').replace(/^\d\d(?=\d\d$)/, '$&.');
+        task.change({ duration: formatDuration(typed) });
+      }}
       right={<PickerIcon name="clock" />}
     />
   );
