@@ -191,6 +191,13 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   await button(manager, 'CANCEL').click();
   await expect(button(manager, 'Clone')).toHaveCount(4);
   await expect(manager.getByText('No records to display.')).toBeHidden();
+  await button(manager, 'Clone').first().click();
+  addHours(firm);
+  await button(manager, 'SAVE').click();
+  await manager.getByText('More was handed in or saved since you began').waitFor();
+  await answer(manager, 'No');
+  await button(manager, 'CANCEL').click();
+  await expect(button(manager, 'Clone')).toHaveCount(4);
   await button(manager, 'APPROVE').click();
   await answer(manager, 'Yes');
   await button(manager, 'PUBLISH').click();

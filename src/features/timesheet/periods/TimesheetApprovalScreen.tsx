@@ -10,7 +10,7 @@ import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { confirm, showAlert, showFlashMessage } from '@/core/messages';
-import { formatAmountText } from '@/core/money';
+import { formatAmountText, toHundredths } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
@@ -35,6 +35,7 @@ import type { EmployerRow, StatusRow, TimesheetLookup, TimesheetSummary } from '
 import { openCSV } from './csv';
 import { outcomeOf } from './outcome';
 import { PeriodList } from './PeriodList';
+import { sent } from './periodTasks';
 import { approvalLines, approvalRequest, idsOf, periodId, publishRequest, reviewPeriod } from './summaries';
 import { useOnFocus } from './useOnFocus';
 import { WorkFields } from './WorkFields';
@@ -49,7 +50,6 @@ interface Filter {
   status: StatusRow;
 }
 
-const sent = 'Sent for Approval';
 const noFilter: Filter = { from: '', to: '', clients: [], projects: [], status: { TSStatus: sent } };
 const searchBy = ['ProjectName', 'EmploymentNumber', 'EmpName', 'AdminTSStatus', 'TotalDuration'] as const;
 
@@ -103,7 +103,7 @@ export function TimesheetApprovalScreen({ route }: Partial<Given<'TIMESHEET_APPR
     if (!(await ask('approve', selected))) return;
     const ids = selected.map((row) => String(periodId(row)));
     const hoursIn = (row: TimesheetSummary) =>
-      ids.includes(String(periodId(row))) ? [periodId(row), row.TotalDuration] : undefined;
+      ids.includes(String(periodId(row))) ? [periodId(row), toHundredths(row.TotalDuration)] : undefined;
     if (!(await periods.isAsShown(hoursIn, ids.join()))) return;
     const outcome = await outcomeOf(updateTaskStatus(approvalRequest(selected, user.EmployeeID)));
     if (outcome === 'done') showFlashMessage('Timesheet approved successfully.');

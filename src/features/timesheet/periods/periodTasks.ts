@@ -1,5 +1,5 @@
 import { formatDate } from '@/core/dates';
-import { formatAmountText, removeFormat, total } from '@/core/money';
+import { formatAmountText, removeFormat, toHundredths, total } from '@/core/money';
 import type { Id } from '@/core/types';
 
 import { isClosed, isRunning, measure, timeAfter, type Moment } from '../day/dayTasks';
@@ -135,7 +135,7 @@ export const ended = (tasks: PeriodRow[], now: Moment) =>
 export const hoursIn = (tasks: PeriodRow[]) =>
   tasks.map(({ TimesheetId, StartTime, EndTime, TaskDuration }) => ({
     TimesheetId,
-    hours: StartTime && !EndTime ? null : TaskDuration,
+    hours: StartTime && !EndTime ? null : toHundredths(TaskDuration),
   }));
 
 /** Whether the approver can approve or reject a period; not one that is approved and only waits to be published. */

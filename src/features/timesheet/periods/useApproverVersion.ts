@@ -65,7 +65,7 @@ export function useApproverVersion(opened: PeriodToApprove, show: Show) {
   };
 
   useLeaveQuestion(!!draft && !draft.savedIn);
-  const [safely, isUnsure] = useSafeSave(
+  const [safely, isUnsure, startAnew] = useSafeSave(
     loadModified,
     rows.filter(({ TimesheetId }) => !TimesheetId),
   );
@@ -110,6 +110,7 @@ export function useApproverVersion(opened: PeriodToApprove, show: Show) {
     save: () => save({ rows, deleted }),
     cancel: () => {
       setChanges(undefined);
+      startAnew();
       show({ own: true, modified: true });
       period.reload();
     },

@@ -26,10 +26,11 @@ const createSending = () => {
 /**
  * Saves the tasks of a period, of which these are new. After a lost answer it looks what has become of them: new ones that
  * are stored are only changed from then on, and what was deleted or handed in is not sent again. Also tells whether that
- * look is still to come: new tasks that are loaded before it would stand there twice.
+ * look is still to come: new tasks that are loaded before it would stand there twice. The last one returned forgets all
+ * that, for who begins anew with what is stored.
  */
 export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, added: PeriodRow[]) {
-  const [{ steps, found, isUnsure, setUnsure }, begin] = useSending('sending', createSending);
+  const [{ steps, found, isUnsure, setUnsure }, begin, startAnew] = useSending('sending', createSending);
   const lookup: Lookup<PeriodRow, { tasks: PeriodRow[]; isHandIn: boolean }> = {
     rows: () => load(true),
     id: ({ TimesheetId }) => TimesheetId,
@@ -72,5 +73,5 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
     if (outcome === 'done') steps.forget();
     return outcome;
   };
-  return [safely, isUnsure] as const;
+  return [safely, isUnsure, startAnew] as const;
 }
