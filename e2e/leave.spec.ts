@@ -66,6 +66,43 @@ test('a leave with a document goes to the manager and comes back approved', asyn
   await expect(page.getByRole('button', { name: 'Leave Type' })).toContainText('Earned Leave (Bal: 11)');
 });
 
+test.describe('when a phone ends the app', () => {
+  test.use({ allowedErrors: [/ERR_/] });
+
+  test('what was typed is there again, and goes out twice only at the wish of the user', async ({
+    page,
+    signIn,
+    firm,
+  }) => {
+    page.on('dialog', (dialog) => dialog.accept()); // phones don't ask
+    const startAnew = async () => {
+      await page.reload();
+      await page.getByRole('tab', { name: 'Leaves' }).click();
+      await expect(page.getByRole('textbox', { name: 'Leave Reason' })).toHaveValue(reason);
+    };
+    await signIn(people.noor);
+    await fillIn(page);
+    const choosing = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Support Document' }).click();
+    const buffer = Buffer.concat([pdf('Save the date'), Buffer.alloc(3_000_000, 'quorvane')]);
+    await (await choosing).setFiles({ name: 'Invitation.pdf', mimeType: 'application/pdf', buffer });
+    await expect(page.getByRole('textbox', { name: 'Support Document' })).toHaveValue('Invitation.pdf');
+    await startAnew();
+    await expect(page.getByLabel('To date')).toHaveValue(monday.format('YYYY-MM-DD'));
+
+    firm.setFaults({ next: { path: 'LeaveRequest/Leaves', answer: 'lost' } });
+    await apply(page);
+    await expect(page.getByRole('alert')).toBeVisible();
+    await startAnew();
+    await apply(page);
+    await expect(page.getByText('it may be there already. Please look in the list first.')).toBeVisible();
+    await button(page, 'No').click();
+    const sent = firm.received.filter(({ path, method }) => method === 'POST' && path.includes('LeaveRequest/Leaves'));
+    expect(sent).toHaveLength(1);
+    expect(JSON.stringify(sent[0].body)).toContain(buffer.toString('base64'));
+  });
+});
+
 test("a manager's leave shows in the chat, the attendance and the plan of others", async ({ signIn }) => {
   const weekday = (day: dayjs.Dayjs, step: 1 | -1): dayjs.Dayjs =>
     day.day() % 6 ? day : weekday(day.add(step, 'day'), step);

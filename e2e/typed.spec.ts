@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import type { PracticeFirm } from '../firm/main';
 import { people } from '../firm/people';
 import { button, choose, expect, test, unfold, write } from './fixtures';
 
@@ -12,7 +13,20 @@ async function openJourney(page: Page) {
   await page.getByRole('button', { name: 'TR-0131' }).click();
 }
 
-test.describe('what is typed is there again after a session that has ended,', () => {
+/** What can end a screen without its owner. */
+const ends: Record<string, (page: Page, firm: PracticeFirm) => Promise<unknown>> = {
+  'the session has ended': async (page, firm) => {
+    firm.setFaults({ sessions: 'expired' });
+    await page.evaluate(() => openRoute!('NOTIFICATIONS', {}));
+    await button(page, 'Sign in').click();
+  },
+  'the browser has ended the page': async (page) => {
+    page.once('dialog', (dialog) => dialog.accept()); // phones don't ask
+    await page.reload();
+  },
+};
+
+test.describe('what is typed is there again', () => {
   const places: [what: string, field: string, open: (page: Page) => Promise<void>][] = [
     [
       'in an item of a stored claim',
@@ -50,12 +64,14 @@ test.describe('what is typed is there again after a session that has ended,', ()
       const page = await signIn(people.noor);
       await open(page);
       await write(textbox(page, field), 'Not before noon');
-      firm.setFaults({ sessions: 'expired' });
-      await page.evaluate(() => openRoute!('NOTIFICATIONS', {}));
-      await button(page, 'Sign in').click();
-      await page.getByText('Welcome,').waitFor();
-      await open(page);
-      await expect(textbox(page, field)).toHaveValue('Not before noon');
+      for (const [end, bringAbout] of Object.entries(ends)) {
+        await test.step(`once ${end}`, async () => {
+          await bringAbout(page, firm);
+          await page.getByText('Welcome,').waitFor();
+          await open(page);
+          await expect(textbox(page, field)).toHaveValue('Not before noon');
+        });
+      }
     });
   }
 });

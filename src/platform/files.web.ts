@@ -1,5 +1,6 @@
 import type { NewFile, Upload } from './files';
 import { exchangeFile } from './http';
+import { forgetSealed } from './sealed.web';
 
 interface KeptFile {
   source: string;
@@ -34,6 +35,7 @@ export async function forgetFiles() {
   for (const tab of tabs) tab.close();
   files = [];
   tabs = [];
+  await forgetSealed();
 }
 
 /** What is shown has the rights of the page, so nothing that can hold a script is among these. */

@@ -20,10 +20,14 @@ function follow(place: string, listener: () => unknown) {
 export function setSignedOut(user: string, isOut: boolean) {
   const others = marks().filter((one) => one !== mark(user));
   localStorage.setItem(signedOut, [...others, ...(isOut ? [mark(user)] : [])].join(' '));
-  if (!isOut) localStorage.setItem(newest, mark(user));
+  if (isOut) localStorage.setItem(mark(user), String(Date.now()));
+  else localStorage.setItem(newest, mark(user));
 }
 
 export const isSignedOut = (user: string) => marks().includes(mark(user));
+
+/** When the user has signed out last, also in another window: nothing from before that may come back. */
+export const lastSignOut = (user: string) => Number(localStorage.getItem(mark(user)));
 
 /** Whether somebody else has signed in since, in another window. */
 export const isSucceeded = (user: string) => (localStorage.getItem(newest) ?? mark(user)) !== mark(user);

@@ -51,3 +51,6 @@ export const storage: Storage = {
       await AsyncStorage.setItem(name, await sealed.combined('base64'));
     }),
 };
+
+/** The same for what belongs to this run of the app: on the page, another window must not take it up. */
+export const ownStorage = storage;

@@ -10,6 +10,7 @@ import { DialogHost } from '@/component/overlay/DialogHost';
 import { ErrorBoundary } from '@/component/screen/ErrorBoundary';
 import { FlashBanner } from '@/component/overlay/FlashBanner';
 import AppConstants from '@/core/AppConstants';
+import { restoreDrafts } from '@/core/drafts';
 import { navigationRef } from '@/core/navigationRef';
 import { RootNavigation } from '@/core/RootNavigation';
 import { openStore } from '@/core/savedStore';
@@ -36,6 +37,7 @@ const prepared = (async () => {
   await untilActive();
   const fonts = loadFonts({ regular, medium, bold }).catch(() => {}); // the device's own font does as well
   await openStore();
+  await restoreDrafts(); // now the device lets the app read
   if (!store.getState().customerNumber) startOver(); // it is stored last: with it, the rest of the firm is there
   await fonts;
 })();

@@ -2,6 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { dropTaken } from '@/core/drafts';
 import { look } from '@/core/look';
 import { onConnected } from '@/platform/network';
 
@@ -33,6 +34,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
   };
   componentDidMount = this.follow;
   componentDidUpdate = this.follow;
+  componentDidCatch = dropTaken;
   componentWillUnmount = () => this.stop?.();
 
   render() {

@@ -20,8 +20,8 @@ import { useSending } from './useSending';
  */
 export function useSendOnce(name: string | null) {
   const [sendOnce, begin] = useSending(name, createSendOnce);
-  const beginning = ((...given: Parameters<SendOnce>) => {
-    begin();
+  const beginning = (async (...given: Parameters<SendOnce>) => {
+    await begin();
     return sendOnce(...given);
   }) as SendOnce;
   return Object.assign(beginning, sendOnce);
@@ -71,5 +71,5 @@ export function createSendOnce() {
   }
 
   const note = (lookup: Lookup<any, any>) => steps.note(one, lookup);
-  return Object.assign(sendOnce, { hasArrived, isWanted, note });
+  return Object.assign(sendOnce, { hasArrived, hasSent: steps.hasSent, isWanted, note });
 }

@@ -14,6 +14,8 @@ interface Step {
   done?: { what: any; text?: string; answer: any };
   /** What went out last, if it got no clear answer. */
   lost?: { what: unknown; find: () => Promise<unknown> };
+  /** Whether something went out that got no clear answer yet. */
+  isOpen?: boolean;
   known: ReturnType<typeof createKnown>;
 }
 
@@ -33,8 +35,8 @@ export function useSteps(name: string | null): Steps {
   const [steps, begin] = useSending(name, createSteps);
   return {
     ...steps,
-    do: (...given) => {
-      begin();
+    do: async (...given) => {
+      await begin();
       return steps.do(...given);
     },
   };
@@ -61,6 +63,7 @@ export function createSteps() {
       const { what, find } = step.lost;
       const found = await whileBusy(find);
       step.lost = undefined;
+      step.isOpen = false;
       if (found) keep(step, what, found);
     }
     return step.done;
@@ -82,13 +85,15 @@ export function createSteps() {
       const isNew = typeof look === 'object' && !done;
       // What is stored already may well be changed twice.
       const find = typeof look === 'object' ? isNew && (await step.known.begin(look)) : look;
+      step.isOpen = true;
       const start = async () => {
         const answer: any = await run(done?.answer);
         if (answer?.type && !isAccepted(answer)) throw answer;
         return answer;
       };
       const answer = await start().catch((refusal) => {
-        if (!isUncertain(refusal)) throw refusal;
+        step.isOpen = isUncertain(refusal);
+        if (!step.isOpen) throw refusal;
         if (done) done.text = undefined;
         if (find) step.lost = { what, find: async () => find(what) };
         if (!isNew || find) throw refusal;
@@ -101,6 +106,9 @@ export function createSteps() {
 
     /** Notes what there is before something new is sent: for `useNote`. */
     note: (name: string, lookup: Lookup<any, any>) => (stepOf(name).done ? undefined : stepOf(name).known.note(lookup)),
+
+    /** Whether anything is stored, or may be. */
+    hasSent: () => [...steps.values()].some(({ done, isOpen }) => done || isOpen),
 
     /** Whether a step was done, as for one of several records. */
     has: (name: string) => !!stepOf(name).done,

@@ -1,8 +1,7 @@
-import { confirm } from '../messages';
 import type { Id, ServiceResult } from '../types';
 import { accepted } from './accepted';
 import { isUncertain } from './result';
-import { useSending } from './useSending';
+import { askAgain, useSending } from './useSending';
 
 /**
  * Sends something new that nobody can look up afterwards. After an attempt that may have arrived all the same, the next one
@@ -13,19 +12,15 @@ import { useSending } from './useSending';
  */
 export function useSendOrAsk(name: string, mayBeThere: string) {
   const [sendOrAsk, begin] = useSending(name, createSendOrAsk);
-  return <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id = '') => {
-    begin();
+  return async <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id = '') => {
+    await begin();
     return sendOrAsk(send, about, mayBeThere);
   };
 }
 
-/** For a form that keeps on the device what may have arrived. */
-export const askAgain = (mayBeThere: string) =>
-  confirm('Confirm?', `\nThe last attempt got no clear answer: ${mayBeThere}\nDo you want to send it again?`);
-
 function createSendOrAsk() {
   const unsure = new Set<Id>();
-  return async <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id, mayBeThere: string) => {
+  const sendOrAsk = async <Payload>(send: () => Promise<ServiceResult<Payload>>, about: Id, mayBeThere: string) => {
     if (unsure.has(about) && !(await askAgain(mayBeThere))) return undefined;
     unsure.add(about);
     const answer = await accepted(send()).catch((refusal) => {
@@ -35,4 +30,5 @@ function createSendOrAsk() {
     unsure.delete(about);
     return answer;
   };
+  return Object.assign(sendOrAsk, { hasSent: () => unsure.size > 0 });
 }

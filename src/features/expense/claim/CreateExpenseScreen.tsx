@@ -149,7 +149,7 @@ function ClaimView({ user, self, claim, records, gradeId, params }: Opened & { u
     change({ isAdvanceRequest });
   };
 
-  const isAsOpened = useAsOpened(claim, ({ ExpenseId }) => loadClaim(ExpenseId), writtenIn);
+  const isAsOpened = useAsOpened(claim, claimForm.isTyped, ({ ExpenseId }) => loadClaim(ExpenseId), writtenIn);
   const [post] = useAction(async (isSubmitted: 0 | 1) => {
     if (!passes(claimChecks(rows, user.EmployeeID))) {
       if (!form.items.length) showFlashMessage(noItems); // also after a fault of the shares
@@ -159,7 +159,7 @@ function ClaimView({ user, self, claim, records, gradeId, params }: Opened & { u
     void posting.note(); // another device may have sent the same by now
     if (isFirst && !(await confirm('Confirm?', '\nAre you sure you want to submit this request?'))) return;
     if (!(await isAsOpened())) return;
-    showPosting();
+    await showPosting();
     // It shows how far it has come, also after a failure.
     await whileBusy(() => posting.post({ form, claimant, rows, isSubmitted })).finally(showPosting);
     const isHandedIn = isFirst || (isSubmitted && rows); // a missing part was, if not the user's own

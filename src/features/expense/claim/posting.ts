@@ -195,6 +195,8 @@ export function createPosting({ userId, claim, records, start }: Opened) {
   };
 
   return {
+    hasSent: steps.hasSent,
+
     /** For `useNote`. */
     note: () => (claim ? undefined : steps.note(own, claimLookup)),
 

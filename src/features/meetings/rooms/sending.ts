@@ -87,6 +87,7 @@ export function createSending(old: BookingListItem | null, given: RoomForm) {
   /** Who may have a meeting that nobody knows of. */
   const silent = new Set<Provider>();
   let sent: Promise<unknown> = Promise.resolve();
+  let isSending = false;
 
   const missingIn = (form: RoomForm, pieces: Occurrence[]) => pieces.filter((one) => !stored.has(nameOf(form, one)));
 
@@ -217,6 +218,8 @@ export function createSending(old: BookingListItem | null, given: RoomForm) {
   }
 
   return {
+    hasSent: () => isSending || stored.size + unsure.size + silent.size > 0,
+
     /** The form without what is stored, so that no later change of its times or its room books that once more. */
     rest(form: RoomForm): RoomForm {
       const occurrences = form.occurrences.flatMap((occurrence) => {
@@ -256,10 +259,13 @@ export function createSending(old: BookingListItem | null, given: RoomForm) {
 
     /** Resolves with what could not be booked; with null when the user did not want to go on. */
     async send(form: RoomForm, helpers: Helpers): Promise<Missed[] | null> {
-      const missed = sendAll(form, helpers).catch((refusal) => {
-        if (refusal === stopped) return null;
-        throw refusal;
-      });
+      isSending = true;
+      const missed = sendAll(form, helpers)
+        .catch((refusal) => {
+          if (refusal === stopped) return null;
+          throw refusal;
+        })
+        .finally(() => (isSending = false));
       sent = missed.catch(() => undefined);
       return missed;
     },

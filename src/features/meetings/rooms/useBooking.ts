@@ -74,7 +74,7 @@ export function useBooking(
 
   const [book] = useAction(async () => {
     if (!passes((asked) => bookingChecks(asked, isFree))) return;
-    begin();
+    await begin();
     const isAnother = (subject: string) =>
       confirm('Confirm?', `\n"${subject}" was booked after all.`, 'Book another', 'Change it');
     await sending.settle(form, old ? undefined : isAnother);

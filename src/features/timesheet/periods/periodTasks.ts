@@ -33,7 +33,7 @@ const asDayTask = (task: PeriodRow) => task as object as DayTask;
 /** The status with which a period waits for its approver. */
 export const sent = 'Sent for Approval';
 
-let lastId = 0;
+let lastId = Date.now(); // what was typed before the app has ended is there again, with the numbers from then
 const newId = () => (lastId += 1);
 export const numbered = (tasks: PeriodTask[] | null | undefined): PeriodRow[] =>
   Array.isArray(tasks) ? tasks.map((task) => ({ ...task, id: newId() })) : [];

@@ -12,8 +12,10 @@ import type { PeriodRow } from './periodTasks';
 
 const createSending = () => {
   let isUnsure = false;
+  const steps = createSteps();
   return {
-    steps: createSteps(),
+    steps,
+    hasSent: steps.hasSent,
     /** The ids under which tasks were found; none for those that are done with. */
     found: new Map<PeriodRow['id'], Id | undefined>(),
     isUnsure: () => isUnsure,
@@ -54,7 +56,7 @@ export function useSafeSave(load: (isUnseen?: boolean) => Promise<PeriodRow[]>, 
     isHandIn: boolean,
     save: (tasks: PeriodRow[]) => Promise<ServiceResult>,
   ) => {
-    begin();
+    await begin();
     await steps.settle('tasks');
     setUnsure(false);
     const tasks = given

@@ -118,7 +118,7 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
     ).filter((task) => !findSent(sending.there, task));
     if (!tasks.length) return showFlashMessage('Sorry, No data to send. Please change selections and try again.');
 
-    begin();
+    await begin();
     const store = () => saveTasks(tasks, 'Oops, something went wrong. please try again.', 'MR');
     if (!(await sending.once(form, store, lookFor(tasks, sending)))) return;
     if (form.isRemember) await remember(form);
@@ -197,11 +197,12 @@ export function AddRecuringTaskScreen({ ref, header_title }: AddRecuringTaskScre
   );
 }
 
-const createSending = () => ({
-  once: createSendOnce(),
+function createSending() {
+  const once = createSendOnce();
   /** What such tasks the last look has found. */
-  there: [] as Parameters<typeof findSent>[0],
-});
+  const there: Parameters<typeof findSent>[0] = [];
+  return { once, there, hasSent: once.hasSent };
+}
 
 const again = () => 'Your last tasks were saved after all. Do you want to save these as well?';
 

@@ -156,7 +156,7 @@ function TravelForm({ user, self, travel, callBack }: TravelFormProps) {
     return passes(checks[step]);
   };
 
-  const isAsOpened = useAsOpened(travel, loadTravel, writtenIn);
+  const isAsOpened = useAsOpened(travel, request.isTyped, loadTravel, writtenIn);
   const [save] = useAction(async (isSubmitted: boolean) => {
     if (isSubmitted && !isComplete()) return;
     const isFirst = isSubmitted && !wasSubmitted;

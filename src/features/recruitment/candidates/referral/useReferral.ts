@@ -6,7 +6,7 @@ import { showFlashMessage, startLoad } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
 import { failure, isUnanswered, isUncertain, messageOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import { askAgain } from '@/core/sending/useSendOrAsk';
+import { askAgain } from '@/core/sending/useSending';
 import { useForm } from '@/core/useForm';
 import { recordsIn, useList } from '@/core/useList';
 import { useKept } from '@/core/useKept';

@@ -73,7 +73,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
   const [store, isStoring] = useAction(async (isSubmit: boolean) => {
     if (!(isSubmit ? isComplete() : isNamed())) return;
     Keyboard.dismiss();
-    begin();
+    await begin();
     let now = form;
     const keep = (stored: HRForm, earlier: typeof comments) => {
       now = stored;

@@ -243,7 +243,8 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     await handIn({ interview, mappingId, final, missing, isHR: true });
   }
 
-  return { store, isHandedIn: () => steps.has('final') };
+  // What is read again has its ids: it isn't stored twice.
+  return { store, isHandedIn: () => steps.has('final'), hasSent: () => isUnread };
 }
 
 /** Names the sections that are not stored; a conflict is told in the firm's own words. */

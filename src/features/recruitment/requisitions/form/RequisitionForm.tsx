@@ -13,6 +13,7 @@ import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useAsOpened } from '@/core/sending/useAsOpened';
 import { useNote, useSending } from '@/core/sending/useSending';
 import { useStore } from '@/core/store';
 import type { Id, UserInfo } from '@/core/types';
@@ -20,7 +21,9 @@ import { useForm } from '@/core/useForm';
 import { useKept } from '@/core/useKept';
 
 import { cell } from '../../cells';
+import { GetRRSDetailsById } from '../services';
 import { copySupportDocument } from '../supportDocument';
+import type { RRSDetailRow } from '../types';
 import { AssessmentAreas } from './AssessmentAreas';
 import { saveChecks, submitChecks } from './checks';
 import { CopyQuestion } from './CopyQuestion';
@@ -48,6 +51,10 @@ const askForOthers = () =>
     const answer = (childUpdate: 'Y' | 'N') => () => resolve(childUpdate);
     showAlert('Confirmation', question, 'Yes', 'No', undefined, answer('Y'), answer('N'));
   });
+
+const loadRow = async ({ RRSId }: RRSDetailRow) => (await GetRRSDetailsById(RRSId)).payload?.[0];
+/** Approvers and recruiters go on with it meanwhile. */
+const contentOf = ({ RRSStatus, Recruiters, RecruiterName, RRSassignedToName, ...content }: RRSDetailRow) => content;
 
 export function RequisitionForm({
   user,
@@ -79,6 +86,7 @@ export function RequisitionForm({
   const [copiesDocument, setCopiesDocument] = useState(true);
   const document = (!fresh && copiesDocument && row?.RRSApprovedDocPath) || '';
 
+  const isAsOpened = useAsOpened(isNew ? undefined : row, request.isTyped, loadRow, contentOf);
   const [store, isStoring] = useAction(async (isSubmission: boolean) => {
     const rules = { mode, config: lists.config, businessUnit };
     const checks = isSubmission ? submitChecks(rules) : saveChecks(businessUnit);
@@ -86,8 +94,9 @@ export function RequisitionForm({
     if (!passes((now) => checks({ ...now, ...late?.(now) }))) return;
     const rRSStatus = !isSubmission ? 'Pending' : mode === 'seu' ? 'Update' : 'Submitted';
     const childUpdate = rRSStatus === 'Update' ? await askForOthers() : 'N';
+    if (!(await isAsOpened())) return;
 
-    begin();
+    await begin();
     const press = { mode, rRSStatus, childUpdate, workflowid: lists.workflowId, lists } as const;
     const send = async () => {
       const notes = await saving.unsentNote(form);
@@ -129,7 +138,7 @@ export function RequisitionForm({
   const [openNotes] = useAction(async () => {
     const notes = await saving.unsentNote(form);
     change({ notes });
-    begin();
+    await begin();
     RootNavigation.navigate(Routes.RRSNotes, {
       objRequest: { rRSId: cell(form.rRSId) },
       unsent: { read: () => notes, write: (text) => change({ notes: text }), sendOnce: saving.noteOnce },

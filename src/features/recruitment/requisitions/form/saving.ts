@@ -94,6 +94,8 @@ export function createSaving() {
   }
 
   return {
+    hasSent: () => steps.hasSent() || noteOnce.hasSent(),
+
     /** The cipher of an amount; nothing may be stored without it. */
     async encrypted(amount: string) {
       const { payload } = await accepted(GetEncrypt(amount));
