@@ -160,6 +160,11 @@ test('a manager corrects a period, approves and publishes it', async ({ signIn, 
   firm.setFaults({ next: { path: 'InsModifyTheRecordByApprover', answer: 'lost' } });
   await button(manager, 'SAVE').click();
   await expect(manager.getByText('Oops, something went wrong. please try again.')).toBeVisible();
+  manager.once('dialog', (dialog) => dialog.accept());
+  await manager.reload(); // phones end pages without a question
+  await manager.getByText('Welcome,').waitFor();
+  await openWork(manager, 'Timesheets', 'Approve TimeSheet');
+  await openDetails(manager, 'Noor');
   await button(manager, 'SAVE').click();
   await expect(manager.getByText('Task saved successfully!')).toBeVisible();
   await expect(button(manager, 'SAVE')).toBeHidden();

@@ -4,6 +4,7 @@ import { readBase64 } from '@/platform/pickedFile';
 import { ownStorage } from '@/platform/storage';
 
 import { log } from './log';
+import { showFlashMessage } from './messages';
 import { store } from './store';
 
 interface Draft {
@@ -26,8 +27,13 @@ export function takeDraft(place: string) {
   return draft;
 }
 
-/** For a screen that can't be drawn: it may be what was kept before the app was updated. */
-export const dropTaken = () => drafts.forEach(({ isTaken }, place) => isTaken && drafts.delete(place));
+/** For a screen that can't be drawn, maybe since the app was updated: whether it was being drawn with such a draft. */
+export function dropTaken() {
+  const taken = [...drafts].filter(([, { isTaken }]) => isTaken);
+  taken.forEach(([place]) => drafts.delete(place));
+  if (taken.length) showFlashMessage('What you had entered here cannot be opened any more.');
+  return taken.length > 0;
+}
 
 /** The forms that are open: each adds what is typed in it now. */
 export const openDrafts = new Set<(among: Drafts) => void>();

@@ -59,7 +59,7 @@ export function useForm<Form extends object>(given: Form, options: Options<Form>
   const { start, asksToLeave = true } = options;
   const name = options.name === undefined ? Object.keys(given).join() : options.name;
   const [begun] = useState<Partial<Form>>(start ?? {});
-  const [typed, setTyped] = useKept<Partial<Form>>(name, begun);
+  const [typed, setTyped] = useKept<Partial<Form>>(name, begun, asksToLeave && undefined);
   const [marked, setMarked] = useState<Marked<Form>>();
   /** What was picked last. Alone, it is picked again as quickly as a question is answered. */
   const [picked, setPicked] = useState<keyof Form>();

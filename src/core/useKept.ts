@@ -24,7 +24,7 @@ const hasContent = (kept: unknown) => typeof kept === 'number' || Object.keys(Ob
 /**
  * `useState` that outlives a session that ends by itself, and the app where the system ends it: when the same person is
  * there again, so is what was kept, in the same screen, opened for the same. `name` tells it from the others on the screen;
- * nothing is kept without one. Where it isn't what is typed itself, `isWanted` tells whether it is to be kept.
+ * nothing is kept without one, nor while it is not `isWanted`. Left out, what was changed is.
  */
 export function useKept<T>(name: string | null, first: T, isWanted?: boolean) {
   const route = useContext(NavigationRouteContext);

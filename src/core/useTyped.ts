@@ -16,7 +16,7 @@ const isBlank = (value: unknown): boolean => {
  * else has decided.
  */
 export function useTyped<T>(name: string | null, first: T, canBeSent = true) {
-  const [typed, setTyped] = useKept(name, first);
+  const [typed, setTyped] = useKept(name, first, canBeSent && undefined);
   const leaveFreely = useLeaveQuestion(canBeSent && typed !== first && !isBlank(typed), typed);
   const change = (next: SetStateAction<T>) => {
     if (next === first || isBlank(next)) leaveFreely();

@@ -34,7 +34,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { failed: boole
   };
   componentDidMount = this.follow;
   componentDidUpdate = this.follow;
-  componentDidCatch = dropTaken;
+  componentDidCatch = () => void (dropTaken() && this.tryAgain());
   componentWillUnmount = () => this.stop?.();
 
   render() {

@@ -16,6 +16,8 @@ interface Step {
   lost?: { what: unknown; find: () => Promise<unknown> };
   /** Whether something went out that got no clear answer yet. */
   isOpen?: boolean;
+  /** What has no `Look` may be sent again. */
+  isOnce?: boolean;
   known: ReturnType<typeof createKnown>;
 }
 
@@ -86,6 +88,7 @@ export function createSteps() {
       // What is stored already may well be changed twice.
       const find = typeof look === 'object' ? isNew && (await step.known.begin(look)) : look;
       step.isOpen = true;
+      step.isOnce ||= !!look;
       const start = async () => {
         const answer: any = await run(done?.answer);
         if (answer?.type && !isAccepted(answer)) throw answer;
@@ -107,8 +110,8 @@ export function createSteps() {
     /** Notes what there is before something new is sent: for `useNote`. */
     note: (name: string, lookup: Lookup<any, any>) => (stepOf(name).done ? undefined : stepOf(name).known.note(lookup)),
 
-    /** Whether anything is stored, or may be. */
-    hasSent: () => [...steps.values()].some(({ done, isOpen }) => done || isOpen),
+    /** Whether anything is stored, or may be, that must not arrive twice. */
+    hasSent: () => [...steps.values()].some(({ done, isOpen, isOnce }) => isOnce && (done || isOpen)),
 
     /** Whether a step was done, as for one of several records. */
     has: (name: string) => !!stepOf(name).done,

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { noteChange } from '../drafts';
 import { log } from '../log';
 import { flashFailure } from '../messages';
 import type { ServiceResult } from '../types';
@@ -26,6 +27,7 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
       flashFailure(failure);
     });
     isRunning.current = false;
+    noteChange(); // of what is remembered of it
     setBusy(false);
   };
 

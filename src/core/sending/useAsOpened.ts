@@ -1,5 +1,3 @@
-import { useRef } from 'react';
-
 import { meaningOf } from '../meaningOf';
 import { confirm } from '../messages';
 import { useKept } from '../useKept';
@@ -19,13 +17,13 @@ export function useAsOpened<Row>(
   load: (opened: Row) => Promise<Row | undefined>,
   asked: (row: Row, opened: Row) => unknown,
 ) {
-  const [opened] = useKept('as opened', record, !!record && isTyped);
-  const isSettled = useRef(!opened); // what an earlier try may have stored is the user's own
+  const [opened, setOpened] = useKept('as opened', record, isTyped);
   return async () => {
-    const now = isSettled.current ? undefined : await lookAgain(() => load(opened!));
+    const now = opened && (await lookAgain(() => load(opened)));
     if (!now) return true;
-    const isSame = meaningOf(asked(now, opened!)) === meaningOf(asked(opened!, opened!));
-    isSettled.current = isSame || (await confirm('Confirm?', question));
-    return isSettled.current;
+    const isSame = meaningOf(asked(now, opened)) === meaningOf(asked(opened, opened));
+    const isSettled = isSame || (await confirm('Confirm?', question));
+    if (isSettled) setOpened(undefined); // what is tried now may be stored, and is the user's own
+    return isSettled;
   };
 }

@@ -39,10 +39,7 @@ export function BookRoomForm({ choices, old, zone, onPickZone, onBooked }: BookR
   const fields = useForm(given, { name: `booking ${old?.ConfBookings_ID ?? ''}` });
   const { form, change, choice, text } = fields;
   const provider = useProviderLogin({ showRemember: true });
-  const { checkAvailability, book, isFree } = useBooking(fields, given, old, provider.refreshLogin, () => {
-    fields.reset();
-    onBooked();
-  });
+  const { checkAvailability, book, isFree } = useBooking(fields, given, old, provider.refreshLogin, onBooked);
 
   const people = (label: string, field: 'required' | 'optional') => (
     <SearchSelectField<Participant>

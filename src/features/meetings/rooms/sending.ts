@@ -218,7 +218,8 @@ export function createSending(old: BookingListItem | null, given: RoomForm) {
   }
 
   return {
-    hasSent: () => isSending || stored.size + unsure.size + silent.size > 0,
+    hasSent: () =>
+      isSending || stored.size + unsure.size + silent.size > 0 || kept.some((meeting) => meeting !== oldMeeting),
 
     /** The form without what is stored, so that no later change of its times or its room books that once more. */
     rest(form: RoomForm): RoomForm {

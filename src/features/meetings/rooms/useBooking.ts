@@ -27,7 +27,9 @@ export function useBooking(
   onBooked: () => void,
 ) {
   const { form, passes } = fields;
-  const [sending, begin] = useSending(`sending ${old?.ConfBookings_ID ?? ''}`, () => createSending(old, given));
+  const [sending, begin, startAnew] = useSending(`sending ${old?.ConfBookings_ID ?? ''}`, () =>
+    createSending(old, given),
+  );
   /** What the firm said, and to which question: it holds for no other. */
   const [answer, setAnswer] = useState<{ to: string; isFree: boolean }>();
   const question = questionsOf(form);
@@ -87,6 +89,8 @@ export function useBooking(
     if (!missed || missed.length) keepRest(rest);
     if (!missed) return;
     if (missed.length) return piecesIn(form).length > 1 ? tellMissed(missed) : showFlashMessage(missed[0].why);
+    fields.reset();
+    startAnew();
     showAlert(
       'Success!',
       `\nBooking ${old ? 'updated ' : ''}successful. Please check My Bookings section.`,

@@ -1,8 +1,10 @@
 import { formatDate } from '@/core/dates';
 import { formatAmountText, removeFormat, toHundredths, total } from '@/core/money';
+import { sameId } from '@/core/sameId';
 import type { Id } from '@/core/types';
 
 import { isClosed, isRunning, measure, timeAfter, type Moment } from '../day/dayTasks';
+import { findSent } from '../task/sentTasks';
 import { dayIsOver, fieldTime, hoursOf, nextTaskId } from '../task/taskForm';
 import type { AdminStatusRecord, DayTask, PeriodTask } from '../types';
 
@@ -224,3 +226,14 @@ export const employeeRecords = (tasks: PeriodRow[], handedInAt?: Moment) =>
   (handedInAt ? ended(tasks, handedInAt) : tasks)
     .filter((task) => !isHandedIn(task))
     .map((task) => employeeRecord(task, handedInAt && 'Submitted'));
+
+/** The tasks with their ids, when what has come to the stored ones since `before` are just the new ones of these. */
+export function withOwnIds(tasks: PeriodRow[], stored: PeriodRow[], before: PeriodRow[]) {
+  const added = stored.filter((row) => !before.some((one) => sameId(one.TimesheetId, row.TimesheetId)));
+  const own = tasks.map((task) => {
+    const row = task.TimesheetId ? undefined : findSent(added, task);
+    if (row) added.splice(added.indexOf(row), 1); // there may be two alike
+    return row ? { ...task, TimesheetId: row.TimesheetId } : task;
+  });
+  return added.length || !own.every(({ TimesheetId }) => TimesheetId) ? undefined : own;
+}

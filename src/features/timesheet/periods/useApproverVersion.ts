@@ -19,6 +19,7 @@ import {
   hoursIn,
   newTask,
   sent,
+  withOwnIds,
   withTask,
   type PeriodRow,
   type PeriodTasks,
@@ -72,9 +73,13 @@ export function useApproverVersion(opened: PeriodToApprove, show: Show) {
   const [save, isSaving] = useAction(async (next: Pick<Draft, 'rows' | 'deleted'>) => {
     // What was handed in since would be lost, and another approver's version count besides.
     const now = isUnsure() ? undefined : await lookAgain(() => load(true));
+    // What has come since may be the user's own, saved without an answer before the app has ended.
+    const own = now && withOwnIds(next.rows, now.modified, from.modified);
+    if (own) startAnew();
+    const isAsBegun = !now || basisOf(own ? { ...now, modified: from.modified } : now) === basisOf(from);
     const question = '\nMore was handed in or saved since you began: CANCEL shows it. Save your version all the same?';
-    if (now && basisOf(now) !== basisOf(from) && !(await confirm('Confirm?', question))) return;
-    const outcome = await safely([...next.deleted, ...next.rows], false, (tasks) => {
+    if (!isAsBegun && !(await confirm('Confirm?', question))) return;
+    const outcome = await safely([...next.deleted, ...(own ?? next.rows)], false, (tasks) => {
       const records = tasks.map((task) => approverRecord(task, admin, user.EmployeeID));
       return saveModifiedTimesheetsByApprover(records, 'MD', Employeeid, data.EmployerId, admin);
     });

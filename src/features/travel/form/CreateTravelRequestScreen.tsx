@@ -114,10 +114,13 @@ function TravelForm({ user, self, travel, callBack }: TravelFormProps) {
   const note = () => void (form.TravelRequestId || steps.note('request', requestLookup));
   useNote(note, form);
 
-  const complete = () => {
-    callBack?.();
+  const forget = () => {
     request.reset();
     steps.forget();
+  };
+  const complete = () => {
+    callBack?.();
+    forget(); // also that it has steps to go back to
     RootNavigation.goBack();
   };
 
@@ -168,6 +171,7 @@ function TravelForm({ user, self, travel, callBack }: TravelFormProps) {
       if (isSubmitted) await notify(stored);
       return stored;
     });
+    forget(); // the app may end before the user has read this
     if (isFirst) {
       const text = `\nTravel Request has been submitted successfully. Created request id is "${id}".`;
       return showAlert('Success', text, 'OK', undefined, undefined, complete);

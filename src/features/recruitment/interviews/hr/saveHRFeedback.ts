@@ -243,7 +243,6 @@ export function createHRSaving(loaded: LoadedHRFeedback) {
     await handIn({ interview, mappingId, final, missing, isHR: true });
   }
 
-  // What is read again has its ids: it isn't stored twice.
   return { store, isHandedIn: () => steps.has('final'), hasSent: () => isUnread };
 }
 

@@ -115,6 +115,7 @@ export function RequisitionForm({
         throw refusal;
       })
       .finally(() => setBegun(saving.hasBegun()));
+    startSaving();
     told.forEach(showFlashMessage);
     way.end();
   });
