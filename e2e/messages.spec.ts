@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { people } from '../firm/people';
 import { button, choose, expect, setVisible, test } from './fixtures';
+import { openScreen } from './screens';
 
 test.use({ allowedErrors: [/net::ERR_INTERNET_DISCONNECTED/] });
 
@@ -74,14 +75,23 @@ test('no message lies on a question, and one that nobody could read comes after 
   await expect(message).toHaveText(/^Your device is offline/);
 });
 
-test('who waits too long for a screen can go back', async ({ page, signIn, firm }) => {
+test('who waits too long for a screen can go back, also from the second thing that it asks for', async ({
+  page,
+  signIn,
+  firm,
+}) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('SETTING'));
-  firm.setFaults({ next: { path: 'Categor', held: true } });
-  await page.evaluate(() => openRoute!('DOCUMENTS'));
-  await button(page, 'Go back').click();
-  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
-  firm.setFaults({ release: true });
+  for (const [screen, path] of [
+    ['DOCUMENTS', 'Categor'],
+    ['TIMESHEET_STATUS_DETAILS', 'GetTSModifedApprovalDet'],
+  ] as const) {
+    firm.setFaults({ next: { path, held: true } });
+    await openScreen(page, screen);
+    await button(page, 'Go back').click();
+    await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+    firm.setFaults({ release: true });
+  }
 });
 
 test('a message that comes while one looks elsewhere waits', async ({ page, signIn }) => {

@@ -15,6 +15,7 @@ interface Cover {
 
 let covers: Cover[] = [];
 let isLoadStarting = false;
+let actions = 0;
 let isUnseenStarting = false;
 
 function setCovers(next: Cover[]) {
@@ -23,10 +24,10 @@ function setCovers(next: Cover[]) {
   emitEvent('changeLoadingEffect', { title: next.at(-1)?.title, isVisible: next.length > 0, isLoad });
 }
 
-/** Covers the app until the returned function is called. */
-function cover(title?: string) {
+/** Covers the app until the returned function is called. What only asks for something, and not for an action, is a load. */
+function cover(title?: string, onlyAsks = false) {
   if (isUnseenStarting) return () => {};
-  const own = { title, isLoad: isLoadStarting };
+  const own = { title, isLoad: isLoadStarting || (onlyAsks && !actions) };
   setCovers([...covers, own]);
   return () => {
     if (covers.includes(own)) setCovers(covers.filter((one) => one !== own));
@@ -46,12 +47,22 @@ export const loaderHandler = {
 };
 
 /** Shows the busy overlay until this has ended, however it ends. */
-export async function whileBusy<T>(run: () => Promise<T>, title = 'Loading') {
-  const uncover = cover(title);
+export async function whileBusy<T>(run: () => Promise<T>, title = 'Loading', onlyAsks = false) {
+  const uncover = cover(title, onlyAsks);
   try {
     return await run();
   } finally {
     uncover();
+  }
+}
+
+/** For a press that starts work: nobody leaves that half-way, also while it asks for what it needs. */
+export async function whileActing<T>(run: () => Promise<T>) {
+  actions += 1;
+  try {
+    return await run();
+  } finally {
+    actions -= 1;
   }
 }
 

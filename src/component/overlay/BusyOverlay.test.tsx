@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
-import { loaderHandler, startLoad, whileBusy } from '@/core/messages';
+import { loaderHandler, startLoad, whileActing, whileBusy } from '@/core/messages';
 
 import { BusyOverlay } from './BusyOverlay';
 
@@ -38,4 +38,10 @@ test('one can go back from a screen that loads for long, but not from what is be
   act(() => loaderHandler.hideLoader());
   fireEvent.press(goBack()!);
   expect(screen.toJSON()).toBeNull();
+
+  // What an action asks for before it sends
+  act(() => void whileActing(() => whileBusy(forever, 'Loading', true)));
+  act(() => jest.advanceTimersByTime(5000));
+  expect(screen.getByText('Loading')).toBeTruthy();
+  expect(goBack()).toBeNull();
 });

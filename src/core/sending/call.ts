@@ -63,8 +63,9 @@ export async function call<T = any>(request: Call): Promise<ServiceResult<T>> {
     mendAnswer(result.payload);
     return result;
   };
-  const answer = overlay ? whileBusy(send, overlay === true ? undefined : overlay) : send();
-  if (request.get !== undefined || request.changesNothing) return answer;
+  const onlyAsks = request.get !== undefined || request.changesNothing;
+  const answer = overlay ? whileBusy(send, overlay === true ? undefined : overlay, onlyAsks) : send();
+  if (onlyAsks) return answer;
   noteSent(); // people may go back before the answer
   return answer.finally(noteSent);
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { noteChange } from '../drafts';
 import { log } from '../log';
-import { flashFailure } from '../messages';
+import { flashFailure, whileActing } from '../messages';
 import type { ServiceResult } from '../types';
 import { isAccepted } from './result';
 
@@ -22,7 +22,7 @@ export function useAction<Given extends unknown[]>(run: (...given: Given) => unk
       const answer = (await run(...given)) as Partial<ServiceResult> | undefined;
       if (answer?.type === 'SUCCESS' && !isAccepted(answer)) throw answer;
     };
-    await start().catch((failure) => {
+    await whileActing(start).catch((failure) => {
       log('An action failed', failure);
       flashFailure(failure);
     });

@@ -1,5 +1,4 @@
 import { log } from '@/core/log';
-import { startLoad } from '@/core/messages';
 import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { failure } from '@/core/sending/result';
@@ -128,8 +127,7 @@ export async function loadForm(user: UserInfo, mode: Mode, rrsId: Id | undefined
   const [row] = stored.found;
   if (!row) throw failure(200, { Message: 'No Data found' });
   if (row.EmployerId && !sameId(row.EmployerId, employerId)) return loadForm(user, mode, rrsId, row.EmployerId);
-  // Marked as a part of the loading, which people can leave when it takes long.
-  const [minCTCInput, maxCTCInput] = await startLoad(() => Promise.all([row.MinCTC, row.MaxCTC].map(amountOf)));
+  const [minCTCInput, maxCTCInput] = await Promise.all([row.MinCTC, row.MaxCTC].map(amountOf));
   const skills = bindRows(stored.skills, stored.domains, skillLists.levels);
   return {
     given: requisitionOf(row, { skills, currencies: lists.currencies, minCTCInput, maxCTCInput }, mode, user),
