@@ -123,9 +123,9 @@ test('nobody gets to see the remembered password, and typing replaces it', async
 
 test('signs in with an Office 365 account, also after the window was closed', async ({ page }) => {
   await nameFirm(page, '2480');
-  const start = async () => {
-    const window = page.waitForEvent('popup');
-    await page.getByRole('button', { name: 'Sign in with Office 365 Account' }).click();
+  const start = async (from = page) => {
+    const window = from.waitForEvent('popup');
+    await from.getByRole('button', { name: 'Sign in with Office 365 Account' }).click();
     return window;
   };
   const isAsked = '**/openid-configuration';
@@ -135,6 +135,14 @@ test('signs in with an Office 365 account, also after the window was closed', as
   await page.unroute(isAsked);
   await (await start()).close();
   await expect(page.getByText('Login cancelled')).toBeVisible();
+
+  const left = await start();
+  await page.evaluate(() => location.assign('about:blank')); // phones end a page that nobody looks at
+  await left.getByRole('link', { name: people.noor.name }).click();
+  await (await start(left)).getByRole('link', { name: people.noor.name }).click();
+  await expect(tabs(left).first()).toBeVisible();
+  await page.goBack();
+
   await (await start()).getByRole('link', { name: people.noor.name }).click();
   await expect(tabs(page).first()).toBeVisible();
 });

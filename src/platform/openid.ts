@@ -25,7 +25,8 @@ export async function authorize(asked: OpenIdRequest): Promise<{ idToken: string
   }
 }
 
-const windowName = 'openid';
+/** Another one for each page: the window of an earlier sign-in, whose page is gone, may have become this one. */
+const windowName = `openid${Date.now()}`;
 
 async function authorizeIn(asked: OpenIdRequest, opened?: Window | null) {
   const { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, makeRedirectUri, TokenError } =
