@@ -40,21 +40,27 @@ const listeners = new Set<() => void>();
 const inTurn = oneByOne();
 
 const placeOf = (owner: string) => `UnsentLines/${owner}`;
+/** Apart from the lines, which become many: what is typed is stored with every key. */
+const draftsOf = (owner: string) => `UnsentDrafts/${owner}`;
 
 /** What the device keeps of the user who is signed in. */
 async function open() {
   const owner = store.getState().lastUser;
   if (outbox.owner === owner) return outbox;
-  const kept = await readDevice<Partial<Outbox>>(placeOf(owner));
+  const [kept, typed] = await Promise.all(
+    [placeOf(owner), draftsOf(owner)].map((place) => readDevice<Partial<Outbox>>(place)),
+  );
   if (outbox.owner === owner || store.getState().lastUser !== owner) return outbox;
   const lines = (kept?.lines ?? []).map((line) => (line.sentOver === undefined ? line : { ...line, sentOver: 0 }));
-  return show({ owner, lines, drafts: kept?.drafts ?? {} });
+  show({ owner, lines, drafts: typed?.drafts ?? kept?.drafts ?? {} });
+  // Earlier versions of the app kept them with the lines. There, they go with the next change of these.
+  if (kept?.drafts) void change(({ drafts }) => ({ drafts }));
+  return outbox;
 }
 
 function show(next: Outbox) {
   outbox = next;
   listeners.forEach((listener) => listener());
-  return next;
 }
 
 /**
@@ -64,7 +70,14 @@ function show(next: Outbox) {
 async function change(part: (kept: Outbox) => Partial<Outbox>) {
   const owner = store.getState().lastUser;
   if (outbox.owner !== owner) await open();
-  if (owner && outbox.owner === owner) await writeDevice(placeOf(owner), show({ ...outbox, ...part(outbox) }));
+  if (!owner || outbox.owner !== owner) return;
+  const { lines, drafts } = part(outbox);
+  show({ owner, lines: lines ?? outbox.lines, drafts: drafts ?? outbox.drafts });
+  // In this order: whatever happens between them, a line that is sent is still there.
+  await Promise.all([
+    lines && writeDevice(placeOf(owner), { lines }),
+    drafts && writeDevice(draftsOf(owner), { drafts }),
+  ]);
 }
 
 const changeLine = (id: string, part: Partial<OwnLine>) =>
