@@ -62,11 +62,26 @@ test.each<[what: string, history: ChatEntry[], live: LiveLine[], shown: string[]
     ['10 ok', '11 ok'],
     ['11'],
   ],
+  [
+    'a lost line stays where it was written, above the answers that come later',
+    old,
+    [
+      { ...live('b', me, 'one', seen), state: 'lost', at: Date.parse('2026-03-16T09:10:30Z') },
+      live('a', me, 'two', seen),
+    ],
+    ['10 ok', 'b one', '11 ok', 'a two'],
+    [],
+  ],
   ['after an empty history everything is new', old, [live('a', me, 'ok', knownBy([], 0))], ['10 ok', '11 ok'], ['a']],
 ])('%s', (_, told, lines, shown, found) => {
   const joined = joinLines(told, lines);
   expect(joined.lines.map(({ id, text }) => `${id} ${text}`).reverse()).toEqual(shown);
   expect(joined.found).toEqual(found);
+});
+
+test('a text of signs without end is compared, too', () => {
+  const text = `&${'amp;'.repeat(15_000)}`;
+  expect(joinLines(history(`12 305 ${text}`), [live('a', tobias, text, unseen)]).found).toEqual(['a']);
 });
 
 test.each([

@@ -42,14 +42,11 @@ function newerThan({ id, time }: Known, history: ChatEntry[]) {
   return place < 0 ? history.filter((entry) => timeOf(entry.CreatedDate) > time) : history.slice(0, place);
 }
 
-/** Some firms store texts trimmed, and write their signs as entities. */
-function sameText(one: string, other: string) {
-  const bare = (text: string): string => {
-    const plain = fromEntities(text);
-    return plain === text ? text.replace(/\s+/g, ' ').trim() : bare(plain);
-  };
-  return bare(one) === bare(other);
-}
+/** To compare texts: some firms store them trimmed, and write their signs as entities, the "&" of those too. */
+const bare = (text: string) =>
+  fromEntities(text.replace(/(amp|#38|#x26);/gi, ''))
+    .replace(/\s+/g, ' ')
+    .trim();
 
 const entities = /&(\w+|#\d+|#x[\da-f]+);/gi;
 
@@ -61,13 +58,13 @@ export function readable(text: string | null | undefined) {
 
 /**
  * What a room shows, the newest line first: the history and, as newer, what that lacks; each line once, though it may have
- * another id there. `found` are the live lines that the history has.
+ * another id there. A lost line stays where it was written. `found` are the live lines that the history has.
  */
 export function joinLines(history: ChatEntry[], live: LiveLine[]) {
   const taken = new Set<ChatEntry>();
   const isIn = (line: LiveLine) => {
     const isFree = (entry: ChatEntry) => !taken.has(entry);
-    const isSame = (entry: ChatEntry) => sameId(entry.SenderID, line.by) && sameText(entry.Message, line.text);
+    const isSame = (entry: ChatEntry) => sameId(entry.SenderID, line.by) && bare(entry.Message) === bare(line.text);
     const entry =
       history.find((one) => isFree(one) && sameId(one.MessageID, line.id)) ??
       newerThan(line.known, history).findLast((one) => isFree(one) && isSame(one));
@@ -76,13 +73,13 @@ export function joinLines(history: ChatEntry[], live: LiveLine[]) {
   };
   const found = live.filter(isIn);
   const lacking = live.filter((line) => !found.includes(line)).sort((a, b) => b.at - a.at);
-  const told = history.map(({ MessageID, SenderID, Message, CreatedDate }): Line => ({
-    id: String(MessageID),
-    by: String(SenderID),
-    text: readable(Message),
-    time: CreatedDate,
-  }));
-  return { lines: [...lacking, ...told], found: found.map(({ id }) => id) };
+  const lines: Line[] = lacking.filter(({ state }) => state !== 'lost');
+  const lost = lacking.filter(({ state }) => state === 'lost');
+  for (const { MessageID, SenderID, Message, CreatedDate } of history) {
+    while (lost.length && lost[0].at > timeOf(CreatedDate)) lines.push(lost.shift()!);
+    lines.push({ id: String(MessageID), by: String(SenderID), text: readable(Message), time: CreatedDate });
+  }
+  return { lines: [...lines, ...lost], found: found.map(({ id }) => id) };
 }
 
 /** Whether a history belongs to another conversation: others write in it, and this colleague does not. */
