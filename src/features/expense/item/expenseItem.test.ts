@@ -3,7 +3,7 @@ import { firstFault } from '@/core/useForm';
 
 import type { ExpenseItem, ExpenseSummaryItem } from '../types';
 import { typesOnOffer, usualChoices } from './choices';
-import { emptyItem, isOverLimit, itemChecks, itemToChange, itemToSend, typeChecks } from './expenseItem';
+import { askedWith, emptyItem, isOverLimit, itemChecks, itemToChange, itemToSend, typeChecks } from './expenseItem';
 
 const config = getTNEConfig({ tneConfig: {} });
 const usual: ExpenseSummaryItem = {
@@ -56,6 +56,13 @@ describe('an item as it is sent', () => {
     expect(back).toMatchObject({ amountSpent: '1,234.50', amountRequested: '1,419.67', BillDate: '2026-03-03' });
     expect(back.expenseSummaryId).toMatch(/^[a-zA-Z]{16}$/);
   });
+});
+
+test('an item that was deleted and entered anew is another one to decide on', () => {
+  const [old, anew] = [8, 9].map((ExpensePaymentId) =>
+    askedWith({ ExpenseTypeId: 708, PaymentDetails: { ExpensePaymentId } } as ExpenseItem),
+  );
+  expect(old).not.toEqual(anew);
 });
 
 test.each<[string, Partial<ExpenseSummaryItem>, string | undefined]>([

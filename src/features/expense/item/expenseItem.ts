@@ -139,7 +139,8 @@ export function itemToSend(item: ExpenseSummaryItem, { config, paymentId, isNewC
 
 /** What is asked for with a stored item, to compare: whatever its owner would send. */
 export function askedWith(item: ExpenseItem) {
-  const asked = itemToSend(itemToChange(item), { config: getTNEConfig(), paymentId: 0, isNewClaim: false });
+  const paymentId = item.PaymentDetails.ExpensePaymentId; // one that was deleted and entered anew is another one
+  const asked = itemToSend(itemToChange(item), { config: getTNEConfig(), paymentId, isNewClaim: false });
   return { ...asked, DocumentList: asked.DocumentList.map(({ DocumentId }: Receipt) => ({ DocumentId })) };
 }
 

@@ -21,6 +21,10 @@ export function askedIn(view: TravelRequestView) {
     asked.ListTravelSchedule.map(scheduleToChange),
     asked.IsAccomodationRequired && asked.ListTravelAccommodation.map(stayToChange),
     asked.IsAdvanceRequired &&
-      asked.ListTravelAdvance.map((one) => [one.CurrencyCodeId, toHundredths(one.AdvanceAmtRequired)]),
+      asked.ListTravelAdvance.map((one) => [
+        one.TravelAdvanceID, // one that was deleted and entered anew is another one
+        one.CurrencyCodeId,
+        toHundredths(one.AdvanceAmtRequired),
+      ]),
   ];
 }

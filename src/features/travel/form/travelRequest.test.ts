@@ -8,6 +8,7 @@ import type {
   TravelRequestView,
   TravelSchedule,
 } from '../types';
+import { askedIn } from './askedIn';
 import { isSameRequest } from './requestLookup';
 import { paperFault, warningsOf } from './papers';
 import { informationChecks, submissionChecks } from './stepChecks';
@@ -106,6 +107,11 @@ test('who changes a request of somebody else does not become its owner', () => {
     ListTravelAccommodation: [{ StayFrom: '2026-04-01', StayTo: '2026-04-02' }],
   });
   expect(requestToSend(requestOf({ ...stored, SubmittedBy: 412 }, 7), 7, true).OnBehalf).toBe('S');
+});
+
+test('an advance that was deleted and entered anew is another one to decide on', () => {
+  const ListTravelAdvance = stored.ListTravelAdvance!.map((one) => ({ ...one, TravelAdvanceID: 9 }));
+  expect(askedIn({ ...stored, ListTravelAdvance })).not.toEqual(askedIn(stored));
 });
 
 test('a project may come as a number, and nonsense in a list hides nothing', () => {
