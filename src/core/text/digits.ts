@@ -21,5 +21,5 @@ export const plainDigits = (text: string) =>
     return String(values.find((value) => value >= 0 && value < 10) ?? marks[character] ?? character);
   });
 
-/** A phone number as it is copied from the contacts: "(555) 012-3456". */
-export const withoutGaps = (number: string) => number.replace(/[\s()-]/g, '');
+/** A phone number as it is copied from the contacts or a page, "(555) 012–3456", or comes from a Japanese keyboard. */
+export const withoutGaps = (number: string) => number.replace(/[\s()（）ー−\p{Pd}]/gu, '');
