@@ -147,6 +147,12 @@ test('a Japanese keyboard writes a number once, and its Escape closes nothing', 
   const phone = page.getByRole('textbox', { name: 'Phone No' });
   await phone.fill('');
   await compose('０', '０９', '０９０');
+  await expect(page.getByText('Phone No')).toBeHidden(); // it would stand on the digits
+  await page.getByRole('textbox', { name: 'Leave Reason' }).evaluate((reason: HTMLInputElement) => {
+    reason.setRangeText('Wedding'); // by voice, say: the form is drawn again
+    reason.dispatchEvent(new Event('input', { bubbles: true }));
+  });
+  await expect(phone).toHaveValue('０９０');
   await page.keyboard.insertText('０９０');
   await expect(phone).toHaveValue('090');
 

@@ -59,6 +59,20 @@ document.addEventListener(
   },
   true,
 );
-document.addEventListener('compositionend', (event) => {
-  if (takesNumbers(event)) event.target!.dispatchEvent(new InputEvent('input', { bubbles: true }));
+document.addEventListener('compositionstart', (event) => {
+  if (!takesNumbers(event)) return;
+  const field = event.target as HTMLInputElement;
+  // Until then, the form knows nothing of the digits: whenever it is drawn again, it would take them away.
+  const value = Object.getOwnPropertyDescriptor(field, 'value')!;
+  Object.defineProperty(field, 'value', { ...value, set() {} });
+  // And in an empty field, they would stand on its label, which takes no press.
+  const before = field.previousElementSibling as HTMLElement | null;
+  const label = before && getComputedStyle(before).pointerEvents === 'none' ? before : undefined;
+  label?.style.setProperty('visibility', 'hidden');
+  const tell = () => {
+    Object.defineProperty(field, 'value', value);
+    label?.style.removeProperty('visibility');
+    field.dispatchEvent(new InputEvent('input', { bubbles: true }));
+  };
+  field.addEventListener('compositionend', tell, { once: true });
 });
