@@ -17,11 +17,11 @@ test('a missing photo shows the placeholder, until the row is used for somebody 
   const shown = () => screen.UNSAFE_getByType(Image).props.source.uri;
 
   render(photoOf(7));
-  expect(shown()).toBe('https://firm.example/Images/42/Photos/7.jpg');
+  expect(shown()).toMatch(/^https:\/\/firm.example\/Images\/42\/Photos\/7.jpg#\d{4}-/);
   fireEvent(screen.UNSAFE_getByType(Image), 'error');
   expect(shown()).toBe('nobody');
   screen.rerender(photoOf(8));
-  expect(shown()).toBe('https://firm.example/Images/42/Photos/8.jpg');
+  expect(shown()).toContain('/Images/42/Photos/8.jpg#');
   screen.rerender(photoOf(undefined));
   expect(shown()).toBe('nobody');
 });

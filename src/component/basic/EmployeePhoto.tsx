@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, type ImageProps, type ImageSourcePropType } from 'react-native';
 
 import AppConstants from '@/core/AppConstants';
+import { now } from '@/core/dates';
 import { useStore } from '@/core/store';
 
 interface EmployeePhotoProps {
@@ -11,13 +12,16 @@ interface EmployeePhotoProps {
   style?: ImageProps['style'];
 }
 
+/** Android keeps a picture for as long as its address stays the same: nobody would ever see a new photo. */
+const week = now().startOf('week').format('YYYY-MM-DD');
+
 export function EmployeePhoto({ employeeId, placeHolder = require('@/images/user.png'), style }: EmployeePhotoProps) {
   const organization = useStore((state) => state.organization);
   const customerNumber = useStore((state) => state.customerNumber);
   const [missing, setMissing] = useState('');
   const address =
     organization && customerNumber && employeeId
-      ? AppConstants.userImageURL(organization, customerNumber, employeeId)
+      ? `${AppConstants.userImageURL(organization, customerNumber, employeeId)}#${week}`
       : '';
   return (
     <Image
