@@ -54,6 +54,11 @@ test.each([
   expect(written(htmlBlocks(html))).toBe(expected);
 });
 
+test('a long text full of signs holds up nobody', () => {
+  const text = '<'.repeat(300_000);
+  expect(written(htmlBlocks(text)) === text).toBe(true);
+});
+
 test('of its looks only colours and sizes are taken, and none that hides the screen', () => {
   const html =
     '<span style="position:fixed;top:0;color:#b92300;font-size:9000px">a</span><font color="transparent" size="2">b</font>';

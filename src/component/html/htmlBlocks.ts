@@ -83,12 +83,15 @@ export function htmlBlocks(html: string): Block[] {
   const blocks: Block[] = [];
   const open: Inherited[] = [{ style: {}, depth: 0, into: blocks, tables: 0 }];
   let runs: Run[] = [];
+  /** The end of them, as it was written: looked for in the last run, which may grow to a megabyte, it takes minutes. */
+  let latest = ' ';
   let marker: string | undefined;
 
   const write = (text: string, { style, link }: Inherited) => {
     const last = runs.at(-1);
     if (last?.style === style && last.link === link) last.text += text;
     else runs.push({ text, style, link });
+    latest = text;
   };
   const endParagraph = ({ into, depth, isSpaced, isHeading }: Inherited) => {
     const isBlankLine = runs.length === 1 && runs[0].text === '\n';
@@ -99,6 +102,7 @@ export function htmlBlocks(html: string): Block[] {
       marker = undefined;
     }
     runs = [];
+    latest = ' ';
   };
 
   const parser = new Parser({
@@ -131,7 +135,7 @@ export function htmlBlocks(html: string): Block[] {
     },
     ontext(data) {
       const inner = open.at(-1)!;
-      const isAfterBlank = /[ \n]$/.test(runs.at(-1)?.text ?? ' ');
+      const isAfterBlank = /[ \n]$/.test(latest);
       const text = data.replace(/[ \t\r\n\f]+/g, ' ').replace(isAfterBlank ? /^ / : '', '');
       if (text && !inner.isLeftOut) write(inner.figures ? moved(text, inner.figures) : text, inner);
     },
