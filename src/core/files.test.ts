@@ -67,6 +67,15 @@ test.each([204, 401, 500])('an answer with %i is no document', async (status) =>
   expect(told()).toEqual(['Could not download the file.']);
 });
 
+test('a document that comes after its owner has signed out is for nobody', async () => {
+  asked.mockImplementationOnce(async () => {
+    store.dispatch(updateUserInfo(null));
+    return { status: 200, content: new Blob() };
+  });
+  await downloadFile('TrainingURL', { DocumentId: 3, FileName: 'bill.pdf' });
+  expect(device.keepFile).not.toHaveBeenCalled();
+});
+
 test.each([
   ['../../databases/main.db', 'main.db'],
   ['Uploads\\2026\\Leave letter.pdf', 'Leave letter.pdf'],

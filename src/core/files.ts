@@ -114,8 +114,10 @@ async function asUser<Answer extends { status: number }>(
 }
 
 async function contentOf(url: string, { as = 'secure+node' }: ServerDocument) {
+  const owner = getUserInfo()?.EmployeeID;
   const { status, content } = await asUser(as, (headers) => exchangeFile({ method: 'GET', url, headers }));
   if (status !== 200) throw new Error(`The download was answered with ${status}`);
+  if (getUserInfo()?.EmployeeID !== owner) throw new Error('Whoever asked for it has signed out');
   return content;
 }
 
