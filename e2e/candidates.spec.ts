@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { people } from '../firm/people';
 import { addNote } from '../firm/recruitment/candidateNotes';
@@ -112,10 +112,13 @@ test('recruiters find the right file of a candidate, and leave a note for the ma
   await expect(note).toHaveValue('');
   await expect(page.getByText('Can begin in May.')).toHaveCount(2);
   // What is stored is not missing without a word, or it would be written again.
-  const noted = page.waitForResponse(/getCandidateComments/);
   await note.fill('By train.');
-  await noted;
-  firm.setFaults({ next: { path: 'getCandidateComments', answer: 503 } });
+  const store = async (route: Route) => {
+    const response = await route.fetch();
+    firm.setFaults({ next: { path: 'getCandidateComments', answer: 503 } }); // for the list: nothing else asks any more
+    await route.fulfill({ response });
+  };
+  await page.route('**/insertCandidateComments', store, { times: 1 });
   await button(page, 'Send').click();
   await button(page, 'Try again').click();
   await expect(page.getByText('By train.')).toBeVisible();

@@ -54,8 +54,9 @@ async function fillOption(page: Page, carrier: string) {
 
 async function addOption(page: Page, carrier: string) {
   await fillOption(page, carrier);
+  const loaded = page.waitForResponse(/GetItineraryDocumentOptions/); // again, on the way back
   await button(page, 'SAVE').click();
-  await expect(page.getByRole('heading', { name: 'Add Itinerary Option' })).toBeHidden();
+  await loaded;
 }
 
 async function pick(page: Page, name: string) {
@@ -75,7 +76,9 @@ test('the desk offers ways to travel until the manager approves one', async ({ s
   await addOption(desk, 'Skerry Rail');
   // What has arrived is not missing without a word, or it would be sent again.
   firm.setFaults({ next: { path: 'GetItineraryDocumentOptions', answer: 500 } });
-  await Promise.all([upload(desk, 'Offers.pdf'), button(desk, 'Try again').click()]);
+  await pick(desk, 'Offers.pdf');
+  await button(desk, 'Try again').click();
+  await expect(button(desk, 'Offers.pdf')).toBeVisible();
   await button(desk, 'Notify Manager for Options').click();
   await expect(desk.getByText('Itinerary options has been sent to Manager for review.')).toBeVisible();
 
