@@ -42,6 +42,35 @@ test('a contact can be marked, and is pressed by keyboard too', async ({ page, s
   await letter;
 });
 
+test('by keyboard one goes on where one was', async ({ page, signIn }) => {
+  await signIn(people.noor);
+  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().press('Enter');
+  await press(/^Leave Plan/);
+  await expect(page.getByRole('heading', { name: 'My Leave Plan' })).toBeFocused();
+  await press('Back');
+  await expect(page.getByRole('button', { name: /^Leave Plan/ })).toBeFocused();
+
+  await page.evaluate(() => openRoute!('TASKLANE'));
+  for (const hours of ['1.50', '3.00']) {
+    await press(hours === '1.50' ? 'Clone Task' : /^Clone Weekly/);
+    await press('Yes');
+    await expect(button(page, `${dayjs().format('D MMMM YYYY')}, ${hours}Hrs`)).toBeVisible();
+  }
+  await press(/^Delete/);
+  await press('Yes');
+  await expect(button(page, 'Open').first()).toBeFocused(); // of the task above
+});
+
+test('who signs in by keyboard hears of each screen', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('textbox', { name: 'Enter Customer Number' }).fill(people.noor.customerNumber);
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Sign in to Quorvane' })).toBeFocused();
+  await page.getByRole('link', { name: 'Forgot Password?' }).press('Enter');
+  await expect(page.getByRole('heading', { name: 'Forgot Password?' })).toBeFocused();
+});
+
 test('a press anywhere in a field begins to write', async ({ page, signIn }) => {
   await signIn(people.noor);
   await page.evaluate(() => openRoute!('ADDRECURINGTASK'));

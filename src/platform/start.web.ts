@@ -2,6 +2,7 @@ import './siteData.web';
 import './gonePieces.web';
 import './leaving.web';
 import './keysAndMouse.web';
+import './lostFocus.web';
 
 import { maybeCompleteAuthSession } from 'expo-web-browser';
 import { enableScreens } from 'react-native-screens';
