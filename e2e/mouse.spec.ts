@@ -56,6 +56,8 @@ test('by keyboard one goes on where one was', async ({ page, signIn }) => {
     await press('Yes');
     await expect(button(page, `${dayjs().format('D MMMM YYYY')}, ${hours}Hrs`)).toBeVisible();
   }
+  await press(/^Edit/);
+  await expect(page.getByRole('group', { name: /^Edit/ })).toBeFocused();
   await press(/^Delete/);
   await press('Yes');
   await expect(button(page, 'Open').first()).toBeFocused(); // of the task above

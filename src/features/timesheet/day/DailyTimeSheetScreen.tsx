@@ -14,6 +14,7 @@ import { useAction } from '@/core/sending/useAction';
 import { mayLeave } from '@/core/useLeaveQuestion';
 import { useToday } from '@/core/useToday';
 import { wait } from '@/core/wait';
+import { readFrom } from '@/platform/reader';
 
 import type { HubTabProps } from '../hubTab';
 import { saveTasks } from '../task/saveTasks';
@@ -51,6 +52,7 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
   const scroll = useRef<KeyboardScrollHandle>(null);
   const calendar = useRef<TimesheetCalendarHandle>(null);
   const form = useRef<TaskFormHandle>(null);
+  const formFrame = useRef<View>(null);
   const [calendarHeight, setCalendarHeight] = useState(0);
 
   const scrollsDown = useRef(false);
@@ -80,6 +82,9 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
 
   const isFormOpen = !!openForm;
   const edited = openForm?.task;
+  useEffect(() => {
+    if (openForm?.task) readFrom(formFrame.current!); // it is above what was pressed
+  }, [openForm]);
   const tellHub = useEffectEvent((isVisible: boolean) => onShowHideInfo?.(isVisible));
   useEffect(() => {
     const timer = setTimeout(() => tellHub(isFormOpen), 550);
@@ -202,23 +207,31 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
           </View>
         )}
         {isFormOpen && (
-          <AddDailyTaskScreen
-            key={edited?.TimesheetId ?? date}
-            ref={form}
-            params={{
-              date,
-              tasks,
-              task: edited && (tasks.find((one) => sameId(one.TimesheetId, edited.TimesheetId)) ?? edited),
-            }}
-            tasksFor={tasksFor}
-            scrollRef={scroll}
-            onSuccess={() => {
-              setOpenForm(undefined);
-              scrollsDown.current = true;
-              reload();
-            }}
-            onFailure={reload}
-          />
+          <View
+            ref={formFrame}
+            role="group"
+            aria-label={edited && `Edit ${edited.ProjectName}`}
+            tabIndex={-1}
+            style={styles.form}
+          >
+            <AddDailyTaskScreen
+              key={edited?.TimesheetId ?? date}
+              ref={form}
+              params={{
+                date,
+                tasks,
+                task: edited && (tasks.find((one) => sameId(one.TimesheetId, edited.TimesheetId)) ?? edited),
+              }}
+              tasksFor={tasksFor}
+              scrollRef={scroll}
+              onSuccess={() => {
+                setOpenForm(undefined);
+                scrollsDown.current = true;
+                reload();
+              }}
+              onFailure={reload}
+            />
+          </View>
         )}
         <View style={styles.list}>
           {isKnown && tasks.length ? (
@@ -243,5 +256,6 @@ export function DailyTimeSheetScreen({ route, startsWithForm, onShowHideInfo, re
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   buttons: { padding: 16, paddingTop: 10 },
+  form: { outlineStyle: 'solid', outlineWidth: 0 },
   list: { flex: 1, minHeight: 240, padding: 16, gap: 12, backgroundColor: AppConstants.backgroundColor },
 });
