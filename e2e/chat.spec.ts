@@ -56,7 +56,11 @@ for (const kind of ['own', 'plain'] as const) {
     await expect(first).toHaveAccessibleName(/^Unread In Tobias Lindqvist .*A & B/);
     await first.click();
     await lastLines(noor, 1).toEqual(['A & B']);
+    // Whoever listens hears what comes, and not all that was written before.
+    await expect(tobias.getByRole('log')).toHaveAttribute('aria-live', 'off');
+    const heard = tobias.waitForFunction(() => document.querySelector('body > [aria-live]')!.textContent === 'Yes');
     await say(noor, 'Yes');
+    await heard;
     await expect(noor.getByRole('textbox', { name: 'Type a new message here' })).toBeFocused();
     await lastLines(tobias, 2).toEqual(['A & B', 'Yes']);
     await back(noor);

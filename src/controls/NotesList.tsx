@@ -94,6 +94,7 @@ export function NotesList<Row>({
         <FlatList
           inverted
           role={talk && 'log'}
+          aria-live="off" // a browser would read out all that was ever written, as it is drawn
           tabIndex={0} // nothing in it can be pressed, and it has to scroll from the keyboard too
           data={list.rows}
           keyExtractor={(row) => String(noteOf(row).id)}
