@@ -22,7 +22,9 @@ test('a survey counts once', async ({ signIn, firm }) => {
 
   await openWork(page, 'Survey', 'Confidential Survey Request 1');
   await page.getByRole('button', { name: 'Working from Home' }).click();
-  await page.getByRole('radio', { name: 'None' }).click();
+  const none = page.getByRole('radio', { name: 'None' });
+  await none.click();
+  await expect(none).toHaveAttribute('tabindex', '0'); // by keyboard one can go through the answers
   await page.getByRole('radio', { name: 'Three Stars' }).click();
   await page.getByRole('radio', { name: 'Five Stars' }).click();
   await page.getByRole('radio', { name: 'One or two' }).click();

@@ -33,8 +33,9 @@ export function SingleChoiceAnswer({
             key={option.OptionID}
             role={isMultiple ? 'checkbox' : 'radio'}
             aria-checked={isChosen}
-            disabled={!editable || (isChosen && !isMultiple)}
+            disabled={!editable}
             onPress={() =>
+              (isMultiple || !isChosen) &&
               onSingleOptionSelected({
                 feedbackId: item.SurveyQuestionID!,
                 optionId: option.OptionID,

@@ -23,8 +23,9 @@ export function NumberRangeRating({ data, editable, answers, onNumberRangeRating
             key={option.OptionID}
             role="radio"
             aria-checked={isChosen}
-            disabled={!editable || isChosen}
+            disabled={!editable}
             onPress={() =>
+              !isChosen &&
               onNumberRangeRatingSelection({
                 feedbackId: data.SurveyQuestionID!,
                 optionId: option.OptionID,
