@@ -31,12 +31,12 @@ export function CalendarDayCell(props: CalendarDayCellProps) {
   const marking = given && 'length' in given ? {} : (given ?? {});
   const { background, color, dot, hasCorner, isBold } = dayLook(marking, state, theme);
   const time = marking.showTime && marking.timeValue;
-  const name = formatDate(date.dateString, 'D MMMM YYYY', 'written');
+  const name = [formatDate(date.dateString, 'D MMMM YYYY', 'written'), marking.legend, time].filter(Boolean).join(', ');
 
   return (
     <Pressable
       role="button"
-      aria-label={time ? `${name}, ${time}` : name}
+      aria-label={name}
       aria-current={state === 'today' ? 'date' : undefined}
       {...(marking.isTasklane && pickedProps(!!marking.bold))}
       tabIndex={props.tabIndex}

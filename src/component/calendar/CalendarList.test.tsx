@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { ScrollView } from 'react-native';
+import { AccessibilityInfo, ScrollView } from 'react-native';
 
 import { CalendarList } from './CalendarList';
 
@@ -14,7 +14,10 @@ test('leafing through the months tells the ones in sight, and draws only these a
       firstDay={1}
       calendarWidth={width}
       current="2026-01-31"
-      markedDates={{ '2026-02-02': { showTime: true, timeValue: '08:30' }, '2026-02-03': { disableTouchEvent: true } }}
+      markedDates={{
+        '2026-02-02': { showTime: true, timeValue: '08:30', legend: 'Holiday' },
+        '2026-02-03': { disableTouchEvent: true },
+      }}
       onVisibleMonthsChange={(days) => seen(days.map(({ dateString }) => dateString))}
       onDayPress={({ dateString }) => pressed(dateString)}
     />
@@ -39,7 +42,10 @@ test('leafing through the months tells the ones in sight, and draws only these a
   expect([firstDays(true).length, firstDays(false).length]).toEqual([3, 1]);
   expect(screen.getByText('Apr 2026', { includeHiddenElements: true })).toBeTruthy();
 
-  fireEvent.press(screen.getByRole('button', { name: '2 February 2026, 08:30' }));
+  fireEvent.press(screen.getByRole('button', { name: '2 February 2026, Holiday, 08:30' }));
   fireEvent.press(screen.getByRole('button', { name: '3 February 2026' }));
   expect(pressed.mock.calls).toEqual([['2026-02-02']]);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Next month' }));
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('March 2026', expect.anything());
 });

@@ -15,6 +15,7 @@ import {
 import AppConstants from '@/core/AppConstants';
 import { now, readDate, type DateValue } from '@/core/dates';
 import { look } from '@/core/look';
+import { say } from '@/platform/reader';
 
 import type { CalendarDay } from './CalendarDayCell';
 import { MonthHeader, MonthPage, weeksAbove, weeksOf, type MonthProps } from './MonthPage';
@@ -136,6 +137,7 @@ export function CalendarList({
   const leaf = (from: number, months: number) => {
     goal.current = within(0, (goal.current ?? from) + months, past + future);
     show(goal.current, true);
+    if (Platform.OS === 'ios') say(monthAt(goal.current).format('MMMM YYYY'), 'high'); // it has no live texts
   };
   const scrollToMonth = (day?: DateValue) => show(day ? indexOf(day) : past);
   const scrollToDay = (day: DateValue, offset = 0, animated = false) =>

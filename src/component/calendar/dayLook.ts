@@ -11,6 +11,8 @@ export interface DayMarking {
   textColor?: string;
   /** The coloured corner: a view without a size whose borders make a triangle. */
   legendStyle?: ViewStyle;
+  /** What the corner's colour means, for a screen reader. */
+  legend?: string;
   /** A line of worked time under the number. */
   showTime?: boolean;
   timeValue?: string;

@@ -38,11 +38,13 @@ export function markDays(days: AttendanceDay[], today: string) {
   const marked: Record<string, DayMarking> = {};
   for (const day of days) {
     const key = keyOf(day);
+    const look = looks.findLast(({ applies }) => applies(day));
     marked[key] = {
       selected: true,
       selectedColor: AppConstants.whiteColor,
       textColor: is('Weekly Off')(day) ? '#ff0000' : undefined,
-      legendStyle: corner(looks.findLast(({ applies }) => applies(day))?.color),
+      legendStyle: corner(look?.color),
+      legend: look?.text?.(day),
       disableTouchEvent: key !== today,
     };
   }

@@ -26,7 +26,11 @@ test('a month shows hours, days off and the chosen day', () => {
   const hours = (day: string) => marks[`2026-02-${day}`].timeValue;
   expect(['02', '03', '04', '05', '06'].map(hours)).toEqual(['1.00Hr', '8.5Hrs', '', '', '4.25Hrs']);
   expect(marks['2026-02-06'].legendStyle?.borderTopColor).toBe('#f00');
-  expect(marks['2026-02-07']).toMatchObject({ leave: true, legendStyle: { borderTopColor: '#6290df' } });
+  expect(marks['2026-02-07']).toMatchObject({
+    leave: true,
+    legend: 'Holiday',
+    legendStyle: { borderTopColor: '#6290df' },
+  });
   expect(marks['2026-02-07'].selectedColor).toBeUndefined(); // a holiday on a Saturday has no grey
   expect(marks['2026-02-08'].selectedColor).toBe('#f5f5f5');
   expect(marks['2026-02-05']).toMatchObject({ bold: true, textColor: '#000' });

@@ -30,8 +30,9 @@ export function markMonth(month: string, data: TimesheetMonthData, chosen: strin
 
   // Leaves and holidays take the place of the weekend's grey.
   for (const { LeaveDate, HolidayDate } of off.flat()) {
-    const colour = LeaveDate ? AppConstants.tkLeave : holidayColour;
-    marks[keyOf(LeaveDate || HolidayDate, 'device')] = { leave: true, isTasklane: true, legendStyle: corner(colour) };
+    const [legend, colour] = LeaveDate ? ['Absent', AppConstants.tkLeave] : ['Holiday', holidayColour];
+    const legendStyle = corner(colour);
+    marks[keyOf(LeaveDate || HolidayDate, 'device')] = { leave: true, isTasklane: true, legendStyle, legend };
   }
   for (const { TimeSheetDate, TaskDuration } of worked ?? []) {
     if (!TaskDuration || TaskDuration === 'null') continue;
