@@ -1,11 +1,11 @@
 import { test as base, expect, type BrowserContext, type Locator, type Page } from '@playwright/test';
-import dayjs from 'dayjs';
 
 import { courses } from '../firm/courses';
 import { pdf } from '../firm/documents';
 import { start, type PracticeFirm } from '../firm/main';
 import type { Person } from '../firm/people';
 import { pressLikePeople } from './finger';
+import { passMidnight } from './midnight';
 
 export { expect };
 
@@ -159,16 +159,6 @@ export async function closeNotices(page: Page) {
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByRole('button', { name: "Don't show again" }).click();
   await page.waitForTimeout(400); // until it is saved: the test may load the page again at once
-}
-
-/**
- * Waits from two minutes before midnight until two minutes after it: what a test takes for today must not become yesterday
- * meanwhile, and in a day's first minutes nobody can have worked yet.
- */
-async function passMidnight() {
-  const time = dayjs().add(2, 'minute');
-  const left = 240_000 - time.diff(time.startOf('day'));
-  if (left > 0) await new Promise((resolve) => setTimeout(resolve, left));
 }
 
 function collectErrors(context: BrowserContext, errors: string[]) {

@@ -7,10 +7,10 @@ import { stamp } from '../firm/kit';
 import { people } from '../firm/people';
 import { Routes, type RouteName } from '../src/core/routes';
 import { expect, signOut, test } from './fixtures';
-import { openScreen, screenNames, screenRows } from './screens';
+import { openScreen, screenRows, screensOf } from './screens';
 
 const visits = Object.values(people).flatMap((person) => {
-  const own = screenNames.filter((name) => (screenRows[name]?.person ?? people.noor) === person);
+  const own = screensOf(person);
   const parts = Array.from({ length: Math.ceil(own.length / 10) }, (_, i) => own.slice(i * 10, i * 10 + 10));
   return parts.map((part) => ({ person, part }));
 });

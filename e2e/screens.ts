@@ -195,6 +195,10 @@ export const screenRows: { [Name in RouteName]?: ScreenRow<Name> } = {
   },
 };
 
+/** The screens that this person opens in the test of all screens. */
+export const screensOf = (person: Person) =>
+  screenNames.filter((name) => (screenRows[name]?.person ?? people.noor) === person);
+
 /** Functions don't get into the page: ones that do nothing take their place there. */
 export function openScreen(page: Page, name: RouteName) {
   const params: object | undefined = screenRows[name]?.params;

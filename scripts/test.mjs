@@ -34,7 +34,10 @@ await Promise.all([
     ? [check('Phone apps', () => expo(phones, { env: appSettings('https://firm.test'), ...quiet }))]
     : []),
 ]);
-await check('Unit tests', () => tool('jest/bin/jest.js', ['--ci'], quiet), /^Tests:/);
+await Promise.all([
+  check('Unit tests', () => tool('jest/bin/jest.js', ['--ci'], quiet), /^Tests:/),
+  check('Phones', () => tool('jest/bin/jest.js', ['--ci', '-c', 'test/phone/jest.config.js'], quiet), /^Tests:/),
+]);
 await check(
   'Browser tests',
   () => tool('@playwright/test/cli.js', ['test', '--reporter=dot'], quiet),
