@@ -1,9 +1,6 @@
-import * as Network from 'expo-network';
-
 import { onConnected } from './network';
 
-jest.unmock('./network');
-jest.mock('expo-network', () => ({ getNetworkStateAsync: jest.fn(), addNetworkStateListener: jest.fn() }));
+const { ExpoNetwork } = globalThis.expo.modules;
 
 const none = { isConnected: false, isInternetReachable: false };
 const local = { isConnected: true, isInternetReachable: false };
@@ -16,11 +13,10 @@ test.each([
   ['a guest has signed in to it', local, [local, all], 1],
   ['it goes and comes', all, [none, local, all, none], 2],
 ])('when %s', async (_, atFirst, later, times) => {
-  jest.mocked(Network.getNetworkStateAsync).mockResolvedValue(atFirst);
+  jest.spyOn(ExpoNetwork, 'getNetworkStateAsync').mockResolvedValue(atFirst);
   const listener = jest.fn();
   onConnected(listener);
-  await Promise.resolve();
-  const [tell] = jest.mocked(Network.addNetworkStateListener).mock.lastCall!;
-  later.forEach((state) => tell(state));
+  await new Promise((resolve) => setTimeout(resolve));
+  later.forEach((state) => ExpoNetwork.emit('onNetworkStateChanged', state));
   expect(listener).toHaveBeenCalledTimes(times);
 });

@@ -26,8 +26,6 @@ function startApp(last: Notifications.NotificationResponse | null, listener: Par
   jest.clearAllMocks();
   jest.mocked(Notifications.getLastNotificationResponse).mockReturnValue(last);
   jest.isolateModules(() => {
-    const { storage } = jest.requireMock('./storage');
-    jest.doMock('./storage', () => ({ storage }));
     jest.requireActual<typeof import('./notifications')>('./notifications').onNoticePressed(listener);
   });
   const runTask = jest.mocked(TaskManager.defineTask).mock.calls[0][1] as (given: object) => Promise<void>;

@@ -1,26 +1,21 @@
-import * as Location from 'expo-location';
 import { Platform } from 'react-native';
 
 import { isAppActive } from './appState';
 import { stopPositions } from './tracking';
 
-jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
-jest.mock('expo-location', () => ({
-  Accuracy: {},
-  hasStartedLocationUpdatesAsync: jest.fn(),
-  startLocationUpdatesAsync: jest.fn(),
-  stopLocationUpdatesAsync: jest.fn(),
-}));
 jest.mock('./appState', () => ({ isAppActive: jest.fn() }));
+const { ExpoLocation } = globalThis.expo.modules;
 
 test('a notice that Android has left of a recording goes once the app is in front', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
-  jest.mocked(Location.hasStartedLocationUpdatesAsync).mockResolvedValueOnce(true).mockResolvedValue(false);
+  jest.spyOn(ExpoLocation, 'hasStartedLocationUpdatesAsync').mockResolvedValueOnce(true);
+  const start = jest.spyOn(ExpoLocation, 'startLocationUpdatesAsync');
+  const stop = jest.spyOn(ExpoLocation, 'stopLocationUpdatesAsync');
   jest.mocked(isAppActive).mockReturnValue(false);
   await stopPositions();
-  expect(Location.startLocationUpdatesAsync).not.toHaveBeenCalled();
+  expect(start).not.toHaveBeenCalled();
   jest.mocked(isAppActive).mockReturnValue(true);
   for (let minute = 0; minute < 2; minute++) await stopPositions();
-  expect(Location.startLocationUpdatesAsync).toHaveBeenCalledTimes(1);
-  expect(Location.stopLocationUpdatesAsync).toHaveBeenCalledTimes(2);
+  expect(start).toHaveBeenCalledTimes(1);
+  expect(stop).toHaveBeenCalledTimes(2);
 });

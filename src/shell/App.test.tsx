@@ -29,12 +29,7 @@ let mockRestored = () => {};
 jest.mock('@/core/savedStore', () => ({
   openStore: jest.fn(() => new Promise<void>((resolve) => (mockRestored = resolve))),
 }));
-jest.mock('@/platform/fonts', () => ({ loadFonts: async () => {} }));
 jest.mock('@/platform/notifications', () => ({ onNoticePressed: jest.fn(), prepareNotices: async () => {} }));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
 jest.mock('./screens', () => ({
   screenOf: (name: string) => (name === 'TABS' ? jest.requireActual('./Tabs').Tabs : () => null),
 }));

@@ -3,8 +3,6 @@ import { Keyboard } from 'react-native';
 
 import { CommentBox } from './CommentBox';
 
-jest.mock('@/platform/keyboard', () => ({ KeyboardBar: jest.requireActual('react-native').InputAccessoryView }));
-
 test('a press closes the keyboard of an iPhone, whose return key begins a new line', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   render(<CommentBox />);

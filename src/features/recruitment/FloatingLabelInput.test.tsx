@@ -16,7 +16,7 @@ test('every report names the field, and its cross empties it while one writes', 
     />,
   );
   const field = screen.getByLabelText('Reason');
-  expect(screen.queryByRole('button')).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Clear Reason' })).toBeNull();
   fireEvent(field, 'focus');
   fireEvent.changeText(field, 'moving house');
   fireEvent.press(screen.getByRole('button', { name: 'Clear Reason' }));

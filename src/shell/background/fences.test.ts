@@ -1,5 +1,6 @@
 import { GeofencingEventType } from 'expo-location';
 import * as TaskManager from 'expo-task-manager';
+import { AppState } from 'react-native';
 
 import { store, updateFenceAddress, updateLastStatus, updateUserConfiguration, updateUserInfo } from '@/core/store';
 import type { UserInfo } from '@/core/types';
@@ -13,10 +14,6 @@ import './fences';
 
 jest.mock('../fetchOthers', () => ({ fetchOthers: async () => jest.requireActual('../others') }));
 jest.mock('expo-task-manager', () => ({ defineTask: jest.fn() }));
-jest.mock('expo-location', () => ({
-  GeofencingEventType: { Enter: 1, Exit: 2 },
-  hasStartedGeofencingAsync: async () => false,
-}));
 jest.mock('@/platform/notifications', () => ({ showNotice: jest.fn(), setBadge: jest.fn() }));
 jest.mock('@/features/home/punches', () => ({ getPunchInOut: jest.fn() }));
 let mockDay: Partial<AttendanceHistoryRow>[] = [];
@@ -25,6 +22,7 @@ jest.mock('@/features/home/attendanceStore', () => ({
   getAllAttendanceHistory: async () => mockDay.map((punch) => ({ ...punch, AttendanceSubmitted: true })),
 }));
 
+AppState.currentState = 'background';
 const crossed = jest
   .mocked(TaskManager.defineTask)
   .mock.calls.find(([name]) => name === 'geofences')![1] as unknown as (given: object) => Promise<void>;

@@ -2,6 +2,7 @@ import { recognizeSpeech, type SpeechListener } from '@/platform/speech';
 
 import { listen } from './listen';
 
+jest.mock('@/platform/speech');
 beforeEach(() => jest.useFakeTimers());
 
 test.each<[what: string, device: (to: SpeechListener) => void, told: unknown[], silence: number]>([
