@@ -8,6 +8,23 @@ const openToAll = readdirSync('src/features', { recursive: true })
   .filter((file) => /(^|[\\/])(services|types)\.ts$/.test(file))
   .map((file) => `./${file}`);
 
+const unguarded = {
+  name: 'react-native',
+  importNames: ['Pressable'],
+  message: 'Use component/basic/Pressable.',
+};
+const native = {
+  group: [
+    'expo',
+    'expo-*',
+    'react-native-*',
+    '@react-native-*',
+    '@react-native-*/*',
+    '!react-native-safe-area-context',
+  ],
+  message: 'What the device does stands in platform/.',
+};
+
 module.exports = [
   { ignores: ['dist*', '.expo', 'android', 'ios', '.cache'] },
   ...expo,
@@ -42,12 +59,11 @@ module.exports = [
   {
     files: ['src/**'],
     ignores: ['src/component/basic/Pressable.tsx'],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        { name: 'react-native', importNames: ['Pressable'], message: 'Use component/basic/Pressable.' },
-      ],
-    },
+    rules: { 'no-restricted-imports': ['error', unguarded] },
+  },
+  {
+    files: ['src/core/**', 'src/features/**'],
+    rules: { 'no-restricted-imports': ['error', { paths: [unguarded], patterns: [native] }] },
   },
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
 ];

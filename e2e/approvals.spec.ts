@@ -91,7 +91,9 @@ test.describe('when a decision gets no answer', () => {
       await comment.fill('It was not.');
       firm.setFaults({ next: { path: 'ApproveRejectLeave', answer } });
       await page.getByRole('button', { name: 'REJECT' }).click();
-      await expect(page.getByText('No answer has come, but your decision may be stored.')).toBeVisible();
+      const told =
+        answer === 'none' ? 'Something went wrong. Please try again.' : 'No answer has come, but it is done.';
+      await expect(page.getByText(told)).toBeVisible();
       if (answer === 'none') await expect(comment).toHaveValue('It was not.');
     }
     await expect(request(page, 'Kwame')).toBeHidden();
@@ -106,9 +108,9 @@ test.describe('when a decision gets no answer', () => {
     await request(page, 'Kwame').click();
     await comment.fill('Too many are away.');
     firm.setFaults({ next: { path: 'ApproveRejectLeave', answer: 'lost' } });
-    firm.setFaults({ next: { path: 'dashboard/LeaveApplications', answer: 'none' } });
+    firm.setFaults({ next: { path: 'dashboard/LeaveApplications', answer: 'none', times: 2 } });
     await button(page, 'REJECT').click();
-    await expect(page.getByText('No answer has come, but your decision may be stored.')).toBeVisible();
+    await expect(page.getByText('No answer has come, but it may be stored.')).toBeVisible();
     await request(page, 'Ilse').click();
     await comment.fill('Have a good time!');
     await page.context().setOffline(true);

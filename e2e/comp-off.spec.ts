@@ -89,7 +89,7 @@ for (const [screen, person, path, box] of [
     await page.getByRole('textbox', { name: box }).fill('I was paid for it.');
     firm.setFaults({ next: { path, answer: 'lost' } });
     await button(page, 'Pullback').click();
-    await expect(page.getByText('No answer has come, but it may be stored.')).toBeVisible();
+    await expect(page.getByText('No answer has come, but it is done.')).toBeVisible();
     await expect(page.getByRole('textbox', { name: box })).toBeHidden();
     await button(page, 'Back').click();
     await expect(page.getByText('Check-In')).toBeVisible();

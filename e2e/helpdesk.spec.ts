@@ -85,7 +85,7 @@ test('a voucher is applied for, cancelled and applied for again', async ({ page,
   // It is stored although nobody hears of it, and no longer on offer.
   firm.setFaults({ next: { path: 'InsertVoucherRequest', answer: 'lost' } });
   await button(page, 'APPLY').click();
-  await expect(page.getByText('Please look whether it is stored')).toBeVisible();
+  await expect(page.getByText('Applied for "Gift Voucher" successfully.')).toBeVisible();
   await expect(button(page, 'Gift Voucher')).toBeHidden();
 
   await button(page, 'Voucher Status').click();

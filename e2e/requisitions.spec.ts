@@ -72,10 +72,8 @@ test('recruiters are picked for one requisition at a time', async ({ firm, page,
   await button(page, 'Close').click();
   await page.getByPlaceholder('Enter RRS closure reason').fill('The nights are quiet.');
   await button(page, 'Submit').click();
-  await expect(page.getByText('it may be done')).toBeVisible();
+  await expect(page.getByText('RRS closed successfully')).toBeVisible();
   await expect(card(page, 213)).toContainText('Closed');
-  await page.keyboard.press('Escape');
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click(); // the reason is still there
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   // The hub counts it, and leads to it.

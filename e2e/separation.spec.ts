@@ -29,7 +29,7 @@ test('a resignation whose answer gets lost exists once, and is taken back at onc
 
   // Nor does the firm tell what it has: only asking again is offered, and nothing typed is lost.
   firm.setFaults({ next: { path: 'AddResignationDetails', answer: 503 } });
-  firm.setFaults({ next: { path: 'GetResignationDetails', answer: 503 } });
+  firm.setFaults({ next: { path: 'GetResignationDetails', answer: 503, times: 2 } });
   await form.getByRole('button', { name: 'SUBMIT' }).click();
   await expect(form.getByRole('button')).toHaveText(['Try again']);
   await form.getByRole('button').click();

@@ -107,10 +107,8 @@ test('a journey is cancelled while the manager looks at it', async ({ signIn, fi
   firm.setFaults({ next: { path: 'SendPullbackNotification', answer: 'lost', held: true } });
   await answer(page, 'Enter Cancellation Reason', 'The plant is closed');
   await expect.poll(() => firm.asked('SendPullbackNotification')).toHaveLength(1);
-  await page.goBack(); // it waits, and what was written stays
+  await page.goBack(); // it waits
   firm.setFaults({ release: true });
-  await expect(page.getByText('Something went wrong. Please try again.')).toBeVisible();
-  await button(page, 'Submit').click();
   await expect(page.getByText('Request cancelled successfully.')).toBeVisible();
   expect(firm.asked('SendPullbackNotification')).toHaveLength(1);
   await expect(button(page, 'CANCEL TRAVEL REQUEST')).toBeHidden();

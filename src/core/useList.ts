@@ -26,7 +26,13 @@ export interface List<Row> extends Loading {
   rows: Row[];
 }
 
-export interface Checked<Row> {
+/** What is changed by `useChange`. */
+export interface Changed<Now> extends Pick<Loading, 'reloadAfterChange'> {
+  /** Asks how it stands now, and shows nothing of it. */
+  peek: () => Promise<Now>;
+}
+
+export interface Checked<Row, Now = Row[]> extends Changed<Now> {
   /**
    * Looks once more before something is decided or stored, so that nobody decides on what they have not seen, or writes
    * over what a colleague has just changed: then the user is told, and sees how it is now. `part` gives what counts of a
@@ -150,15 +156,18 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
   const hasFailed = !!answer?.failure;
   useEffect(() => (hasFailed ? onConnected(() => setTurn({ isQuiet: true })) : undefined), [hasFailed]);
 
+  const peek = async () => {
+    const now = told(await load!({ isQuiet: true }));
+    return recordsIn(Array.isArray(now) ? now : now.payload);
+  };
   const refusals = useRef({ about: '', count: 0 });
   const isAsShown = async (part: (row: Row) => object | undefined, about = '') => {
     const { count } = refusals.current.about === about ? refusals.current : { count: 0 };
     refusals.current = { about, count: 0 };
     if (count === 2) return true;
     const sent = countSent();
-    const now = await lookAgain(async () => told(await load!({ isQuiet: true })));
-    if (!now) return true;
-    const rows = recordsIn(Array.isArray(now) ? now : now.payload);
+    const rows = await lookAgain(peek);
+    if (!rows) return true;
     const partsOf = (some: Row[]) => some.map(part).filter((one) => one !== undefined);
     const parts = partsOf(rows);
     // What is gone or settled, the firm refuses in its own words.
@@ -184,6 +193,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
       setTurn({});
     },
     reloadAfterChange: () => setTurn({ isAfterChange: true }),
+    peek,
     isAsShown,
   };
 }

@@ -9,16 +9,18 @@ export interface OneRecord<Row> extends Loading {
   record: Row | undefined;
 }
 
+export type CheckedRecord<Row> = Checked<Row, Row | undefined>;
+
 /** Loads what a screen shows of one thing, by the same rules as a list: `<RecordView of={useRecord(…)}>`. */
 export function useRecord<Given>(
   load: Load<Given>,
   options?: ListOptions,
-): OneRecord<RecordIn<Given>> & Checked<RecordIn<Given>> {
+): OneRecord<RecordIn<Given>> & CheckedRecord<RecordIn<Given>> {
   const { rows, ...loading } = useList<RecordIn<Given>>(
     load && (async (turn) => [recordIn(told(await load(turn)))]),
     options,
   );
-  return { record: rows[0], ...loading };
+  return { record: rows[0], ...loading, peek: async () => (await loading.peek())[0] };
 }
 
 function recordIn<Given>(given: ServiceResult<Given> | Given) {

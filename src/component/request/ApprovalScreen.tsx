@@ -3,8 +3,9 @@ import { Keyboard, type PressableProps } from 'react-native';
 
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
+import { inFull, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useStore } from '@/core/store';
 import type { Id, ServiceResult } from '@/core/types';
 import type { Fault } from '@/core/useForm';
@@ -17,7 +18,7 @@ import { pickedProps } from '../list/pickedProps';
 import { SearchableAccordionList, type AccordionList } from '../list/SearchableAccordionList';
 import { SelectionBar } from '../list/SelectionBar';
 import { Screen } from '../screen/Screen';
-import { approveAll, noAnswer } from './approveAll';
+import { approveAll } from './approveAll';
 import { CommentBox } from './CommentBox';
 import { DecisionBar } from './DecisionBar';
 import { DetailRows } from './DetailRows';
@@ -74,7 +75,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const list = useRef<AccordionList>(null);
   const user = useStore((state) => state.userInfo);
   const requests = useList(() => kind.load(), { onFocus: kind.onFocus, isQuiet: false });
-  const { rows, reloadAfterChange } = requests;
+  const { rows, peek, reloadAfterChange } = requests;
   const [comments, setComments] = useTyped<Record<string, string>>('comments', {});
   const [missing, setMissing] = useState<Fault>();
   const [selected, toggle] = useSelection(rows);
@@ -95,11 +96,7 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     const place = row ? placeOf(row) : '';
     if (comment === 'of opened') setComments(row ? { [place]: comments[place] ?? '' } : {});
   };
-  const startAgain = () => {
-    setUndecided(undefined);
-    list.current?.closeSections();
-    reloadAfterChange();
-  };
+  const change = useChange(requests);
 
   const [decide, isDeciding] = useAction(async (row: Row, isApprove: boolean) => {
     const text = comments[placeOf(row)] ?? '';
@@ -109,23 +106,28 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
       return showFlashMessage(kind.commentMissing ?? 'Please enter comment!');
     }
     Keyboard.dismiss();
-    const result = await kind.decide!(idOf(row), text, isApprove).catch((failure) => failure);
-    if (!isAccepted(result)) {
-      showFlashMessage(isUnanswered(result) ? noAnswer : wordsOf(result));
+    await change(kind.decide!(idOf(row), text, isApprove), {
+      done: (answer) => kind.done?.(answer, isApprove) ?? wordsOf(answer, ''),
+      isDone: (now) => !now.some((one) => idOf(one) === idOf(row)),
+      reloads: !kind.thenBack,
+    }).catch((refusal) => {
       setUndecided(row); // it stays open with its comment, if it still waits
-      return reloadAfterChange();
-    }
-    showFlashMessage(kind.done?.(result, isApprove) ?? wordsOf(result, ''));
+      return inFull(Promise.reject(refusal));
+    });
     setComments({});
-    if (kind.thenBack) RootNavigation.goBack();
-    else startAgain();
+    if (kind.thenBack) return RootNavigation.goBack();
+    setUndecided(undefined);
+    list.current?.closeSections();
   });
 
   const [approveSelected, isApproving] = useAction(async () => {
-    const { words, isDone } = await approveAll(selected.map(idOf), (one) => kind.decide!(one, '', true));
+    const approve = (one: Id) => kind.decide!(one, '', true);
+    const { words, isDone } = await approveAll(selected.map(idOf), approve, async () => (await peek()).map(idOf));
     showFlashMessage(words);
     if (isDone) setComments({});
-    startAgain();
+    setUndecided(undefined);
+    list.current?.closeSections();
+    reloadAfterChange();
   });
 
   const headerProps = (row: Row, index: number, isOpen: boolean): PressableProps => {

@@ -2,9 +2,9 @@ import { useRef, useState, type ComponentType } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { showFlashMessage } from '@/core/messages';
-import { mayBeStored } from '@/core/sending/known';
-import { isAccepted, isUnanswered, messageOf } from '@/core/sending/result';
+import { messageOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { ServiceResult, UserInfo } from '@/core/types';
 import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';
@@ -57,7 +57,8 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
   const list = useRef<AccordionList>(null);
   const [user] = useState(() => getUserInfo()!);
   const requests = useList(() => kind.load(), { onFocus: true });
-  const { rows, reload, reloadAfterChange } = requests;
+  const { rows, reload } = requests;
+  const change = useChange(requests);
   const [searchText, setSearchText] = useState('');
   const [wanted, setWanted] = useState('');
   const [comment, setComment] = useTyped('comment', noComment);
@@ -87,11 +88,12 @@ export function OwnRequestsScreen<Row extends Marked>(kind: OwnRequests<Row>) {
       setMissing({});
       return showFlashMessage('Please enter comment!');
     }
-    const result = await kind.pullBack(row, comment.text).catch((failure) => failure);
-    const isDone = isAccepted(result);
-    showFlashMessage(isUnanswered(result) ? mayBeStored : messageOf(result, isDone ? '' : undefined));
-    if (isDone) startAgain();
-    reloadAfterChange(); // also without an answer it may be pulled back
+    const isSame = (one: Row) => one[kind.id] === row[kind.id];
+    await change(kind.pullBack(row, comment.text), {
+      done: (answer) => messageOf(answer, ''),
+      isDone: (now) => !now.some((one) => isSame(one) && one.IsHide === 'N'),
+    });
+    startAgain();
   });
 
   const renderHeader = (row: Row, _: number, isOpen: boolean) => (

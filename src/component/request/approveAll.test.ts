@@ -7,7 +7,7 @@ const done = (Message: string): ServiceResult => ({ type: 'SUCCESS', payload: { 
 const refused = (Message: string) => withStatus(done(Message), 409);
 const failed = (Message: string) => failure(400, { Message });
 
-test.each([
+test.each<{ answers: ServiceResult[]; left?: number[]; told: string }>([
   { answers: [done('One'), done('Two')], told: 'Two' },
   {
     answers: [failed('Gone'), done('Two'), refused('Done before')],
@@ -22,8 +22,15 @@ test.each([
     told: '1 of 2 requests could not be approved. Your device is offline. Please connect to internet and retry.',
   },
   { answers: [failure(0), refused('Done before')], told: '2 of 2 requests could not be approved. Done before' },
+  { answers: [done('One'), failure(0)], left: [], told: 'One' },
+  { answers: [failure(0), failure(500)], left: [], told: 'No answer has come, but it is done.' },
+  {
+    answers: [failure(0), failure(0)],
+    left: [1],
+    told: '1 of 2 requests could not be approved. Something went wrong. Please try again.',
+  },
   { answers: [done('One'), refused('Done before')], told: '1 of 2 requests could not be approved. Done before' },
-])('$told', async ({ answers, told }) => {
+])('$told', async ({ answers, left, told }) => {
   let asked = 0;
   let open = 0;
   const approve = async (id: number) => {
@@ -33,6 +40,8 @@ test.each([
     if (answers[id].type === 'FAILURE') throw answers[id];
     return answers[id];
   };
-  expect(await approveAll([...answers.keys()], approve)).toEqual({ words: told, isDone: told === 'Two' });
+  const waiting = async () => left ?? Promise.reject(failure(0));
+  const { words, isDone } = await approveAll([...answers.keys()], approve, waiting);
+  expect([words, isDone]).toEqual([told, !/could not|may be/.test(told)]);
   expect(asked).toBe(answers.length);
 });

@@ -1,18 +1,30 @@
-import { isAccepted, isUnanswered, wordsOf } from '@/core/sending/result';
+import { isAccepted, isUncertain, isUnanswered, wordsOf } from '@/core/sending/result';
+import { doneAllTheSame } from '@/core/sending/useChange';
 import type { ServiceResult } from '@/core/types';
 
-/** For a decision on one request. */
-export const noAnswer = 'No answer has come, but your decision may be stored. Please look in the list.';
-
-/** Approves requests one after another, whatever the answers, and resolves with what to tell the user in the end. */
-export async function approveAll<Id>(ids: readonly Id[], approve: (id: Id) => Promise<ServiceResult>) {
+/**
+ * Approves requests one after another, whatever the answers, and resolves with what to tell the user in the end. `waiting`
+ * gives those that still wait: where only the answer got lost, the request is approved.
+ */
+export async function approveAll<Id>(
+  ids: readonly Id[],
+  approve: (id: Id) => Promise<ServiceResult>,
+  waiting: () => Promise<Id[]>,
+) {
   const answers: ServiceResult[] = [];
   for (const id of ids) answers.push(await approve(id).catch((failure) => failure));
 
-  const failures = answers.filter((answer) => !isAccepted(answer));
-  if (!failures.length) return { words: wordsOf(answers.at(-1), ''), isDone: true };
+  const isLost = (answer: ServiceResult) => !isAccepted(answer) && isUncertain(answer);
+  const left = answers.some(isLost) ? await waiting().catch(() => undefined) : undefined;
+  const isDone = (answer: ServiceResult, i: number) =>
+    isAccepted(answer) || (isLost(answer) && !!left && !left.includes(ids[i]));
+  const failures = answers.filter((answer, i) => !isDone(answer, i));
+  if (!failures.length) {
+    const told = answers.findLast(isAccepted);
+    return { words: told ? wordsOf(told, '') : doneAllTheSame, isDone: true };
+  }
   const some = `${failures.length} of ${ids.length} requests`;
-  const refusal = failures.find((failure) => !isUnanswered(failure));
+  const refusal = failures.find((failure) => left || !isUnanswered(failure));
   const words = refusal
     ? `${some} could not be approved. ${wordsOf(refusal)}`
     : `${some} got no answer, but may be approved. Please look in the list.`;

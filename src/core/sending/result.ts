@@ -92,3 +92,6 @@ export const isUnanswered = (result: any) => !statusOf(result) && !wasNotSent(re
  */
 export const isUncertain = (result: any) =>
   !isRefused(result) && !wasNotSent(result) && statusOf(result) !== ErrorCodes.tokenExpire;
+
+/** For services that have done nothing when their answer is empty: `accepted(send(body).then(ifAnswered))`. */
+export const ifAnswered = (result: ServiceResult) => (result.payload ? result : failure(200, null));

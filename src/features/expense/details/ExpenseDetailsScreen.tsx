@@ -18,8 +18,8 @@ import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
-import { recordsIn, useList, type Checked } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
+import { recordsIn, useList } from '@/core/useList';
+import { useRecord, type CheckedRecord } from '@/core/useRecord';
 import { GetCurrency, GetPaymentModes } from '@/features/travel/services';
 
 import { ExpenseTypeIcon } from '../ExpenseTypeIcon';
@@ -84,9 +84,8 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
             // Once it is decided, by whomever, what was typed for that is of no use.
             key={`${round} ${offersOf(found, viewer).decide}`}
             opened={found}
+            shown={opened}
             viewer={viewer}
-            reload={opened.reloadAfterChange}
-            isAsShown={opened.isAsShown}
             startAnew={forget}
           />
         )}
@@ -95,14 +94,14 @@ export function ExpenseDetailsScreen({ route }: Given<'EXPENSE_DETAILS'>) {
   );
 }
 
-interface ExpenseRequestProps extends Checked<OpenedClaim> {
+interface ExpenseRequestProps {
   opened: OpenedClaim;
+  shown: CheckedRecord<OpenedClaim>;
   viewer: Viewer;
-  reload: () => void;
   startAnew: () => void;
 }
 
-function ExpenseRequest({ opened: given, viewer, reload, isAsShown, startAnew }: ExpenseRequestProps) {
+function ExpenseRequest({ opened: given, shown, viewer, startAnew }: ExpenseRequestProps) {
   const { config } = viewer;
   const unit = useStore(getBuLabel);
   /** The firm may take a while to say so itself. */
@@ -118,8 +117,7 @@ function ExpenseRequest({ opened: given, viewer, reload, isAsShown, startAnew }:
     viewer,
     offers,
     show: setOpen,
-    reload,
-    isAsShown,
+    shown,
     startAnew,
     onAcknowledged: () => setAcknowledged(true),
   });

@@ -4,16 +4,15 @@ import { changesFrom } from '@/core/changesFrom';
 import { meaningOf } from '@/core/meaningOf';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { accepted } from '@/core/sending/accepted';
 import type { Lookup } from '@/core/sending/known';
-import { orDone } from '@/core/sending/orDone';
 import { isRefused } from '@/core/sending/result';
-import { useSendOnce } from '@/core/sending/sendOnce';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { ServiceResult } from '@/core/types';
-import { recordsIn, type Checked } from '@/core/useList';
+import { recordsIn } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
+import type { CheckedRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
 
 import { askedIn } from '../claim/claimForm';
@@ -49,24 +48,26 @@ import {
   type RowFault,
 } from './decisions';
 
-interface Handled extends Checked<OpenedClaim> {
+interface Handled {
+  /** How the claim is loaded. */
+  shown: CheckedRecord<OpenedClaim>;
   claim: ExpenseRequestView;
   viewer: Viewer;
   offers: ReturnType<typeof offersOf>;
   /** Opens these items, and closes all others. */
   show: (keys: string[]) => void;
-  /** Loads the claim again. */
-  reload: () => void;
-  /** The same, and forgets what was typed and decided. */
+  /** Loads the claim again, and forgets what was typed and decided. */
   startAnew: () => void;
   onAcknowledged: () => void;
 }
 
+const isNow = (isIt: (claim: ExpenseRequestView) => boolean | undefined) => (now?: OpenedClaim) =>
+  !!now && !!isIt(now.claim);
 const isCancelled = ({ RequestStatus }: ExpenseRequestView) => RequestStatus === 'Cancelled';
 
 /** What can be done with a claim, and what is typed and decided for its items. */
-export function useClaimActions({ claim, viewer, offers, show, reload, startAnew, ...rest }: Handled) {
-  const { isAsShown, onAcknowledged } = rest;
+export function useClaimActions({ claim, viewer, shown, offers, show, startAnew, ...rest }: Handled) {
+  const { onAcknowledged } = rest;
   const { config, rights, userId } = viewer;
   const { ExpenseId: id, SubmittedFor: owner } = claim;
   const navigation = useNavigation();
@@ -76,7 +77,6 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     offers.decide || offers.acknowledge || offers.pay,
   );
   const steps = useSteps('steps');
-  const sendOnce = useSendOnce('cancelling');
   const load = () => loadClaim(id);
 
   /** Of a decision on what has changed since, only the comment is left. */
@@ -91,7 +91,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     needsApproved: itemOffersOf(item, claim, viewer).needsApproved,
   }));
   const { mark, release, faultOf } = useMarked<keyof ItemInput>();
-  const change = (item: ExpenseItem, part: Partial<ItemInput>) => {
+  const enter = (item: ExpenseItem, part: Partial<ItemInput>) => {
     const key = keyOf(item);
     release(key, Object.keys(part) as (keyof ItemInput)[]);
     const given = inputOf(item, claim, rights);
@@ -108,58 +108,50 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
     return true;
   };
 
-  /** It may be settled all the same, by somebody else or without an answer: the claim is shown as it is now. */
-  const tried = <Given extends unknown[]>(action: (...given: Given) => Promise<void>) => {
-    return (...given: Given) =>
-      action(...given).catch((refusal) => {
-        if (isRefused(refusal)) steps.forget();
-        reload();
-        throw refusal;
-      });
-  };
-  const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
-
-  const isNow = (isDone: (now: ExpenseRequestView) => boolean) => async () => {
-    const now = await load();
-    return !!now && isDone(now);
-  };
+  const change = useChange(shown);
+  const [run, isBusy] = useAction((action: () => Promise<unknown>) => action());
 
   /** Each decision adds a comment to those that are there: sent twice, it would be said twice. */
   const comments: Lookup<Comment, ExpensePaymentUpdate[]> = {
     rows: async () => commentsIn(await load()),
     id: ({ SeqNo, line }) => `${SeqNo} ${line}`,
-    find: (added, sent) => (areSaid(sent, added) ? {} : undefined),
+    find: (added, sent) => areSaid(sent, added) && { type: 'SUCCESS' },
   };
 
   /** Stores what was entered and then tells people of it; after a failure of the second, only that is done again. */
   const settle = async (
     updates: ExpensePaymentUpdate[],
     notify: () => Promise<ServiceResult>,
-    isDone: Parameters<typeof isNow>[0],
+    isDone: (now: ExpenseRequestView) => boolean | undefined,
     words: string,
     lookup?: typeof comments,
   ) => {
     // Sent again, they are the same ones, whatever the order in which the firm lists the items by then.
     const entered = updates.map(({ EditedOn, ...update }) => update).sort((one, other) => one.SeqNo - other.SeqNo);
     await whileBusy(async () => {
-      await steps.do('updates', entered, () => UpdateExpensePayments(updates), lookup);
-      await orDone(accepted(notify()), isNow(isDone));
+      await change(
+        steps.do('updates', entered, () => UpdateExpensePayments(updates), lookup),
+        { isStep: true },
+      );
+      await change(notify(), { done: words, isDone: isNow(isDone), reloads: false });
+    }).catch((refusal) => {
+      if (isRefused(refusal)) steps.forget();
+      throw refusal;
     });
-    showFlashMessage(words);
     startAnew();
   };
 
   return {
     rows,
     faultOf,
-    change,
+    change: enter,
     isBusy,
 
     /** Only held here until all decisions are sent. */
     approveReject: (row: ItemRow, decision: 'A' | 'R') => {
       const fault = decisionFault(row, decision, config);
       if (isFaulty(fault && { row, ...fault })) return;
-      change(row.item, { ApproveRejectFlag: decision, decidedOn: meaningOf(askedWith(row.item)) });
+      enter(row.item, { ApproveRejectFlag: decision, decidedOn: meaningOf(askedWith(row.item)) });
       show([]);
     },
 
@@ -172,7 +164,7 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
       run(async () => {
         if (isFaulty(submitFault(rows, config))) return;
         if (!(await confirm('Confirmation', 'Do you want to proceed with request?'))) return;
-        if (!(await isAsShown((now) => askedIn(now.claim)))) return;
+        if (!(await shown.isAsShown((now) => askedIn(now.claim)))) return;
         const isApproval = rows.some(({ input }) => input.ApproveRejectFlag === 'A');
         const send = isApproval ? SendApprovalNotification : SendRejectionNotification;
         const module = moduleOf(rows[0]?.item.ExpenseTypeId, 'ExpenseRequest');
@@ -188,9 +180,9 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
 
     acknowledgeRequest: () =>
       run(async () => {
-        const isDone = isNow((now) => now.IsAcknowledged);
-        await whileBusy(() => orDone(accepted(PostAcknowledgeRequest(id, owner)), isDone));
-        showFlashMessage('Request acknowledged successfully.');
+        const sent = whileBusy(() => PostAcknowledgeRequest(id, owner));
+        const done = 'Request acknowledged successfully.';
+        await change(sent, { done, isDone: isNow((now) => now.IsAcknowledged), reloads: false });
         onAcknowledged();
       }),
 
@@ -206,12 +198,15 @@ export function useClaimActions({ claim, viewer, offers, show, reload, startAnew
       }),
 
     /** For a popup, which tells why it failed and stays open then. */
-    cancelRequest: tried(async (reason: string) => {
+    cancelRequest: async (reason: string) => {
       const module = moduleOf(rows[0]?.item.ExpenseTypeId);
-      await sendOnce(null, () => SendCancelNotification(id, owner, reason, module), isNow(isCancelled));
-      showFlashMessage('Expense Request has been cancelled successfully.');
+      await change(SendCancelNotification(id, owner, reason, module), {
+        done: 'Expense Request has been cancelled successfully.',
+        isDone: isNow(isCancelled),
+        reloads: false,
+      });
       setTyped({});
       if (navigation.isFocused()) RootNavigation.goBack(); // the user may have gone on
-    }),
+    },
   };
 }

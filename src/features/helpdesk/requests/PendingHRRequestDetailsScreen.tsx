@@ -12,15 +12,15 @@ import { getBuLabel } from '@/core/access';
 import AppConstants from '@/core/AppConstants';
 import { readDate } from '@/core/dates';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
+import { ifAnswered } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useStore } from '@/core/store';
 import { useForm } from '@/core/useForm';
 import { useRecord } from '@/core/useRecord';
 
-import { sent } from '../sending';
 import { GetHelpDeskRequestDetails, PostUpdateHelpDeskRequest } from './services';
 import type { HelpDeskRequest } from './types';
 
@@ -34,16 +34,20 @@ export function PendingHRRequestDetailsScreen({ route }: Given<'PENDING_HR_REQUE
   const { helpDeskReqId = 0, empId = 0 } = route.params ?? {};
   const unit = useStore(getBuLabel);
   const request = useRecord(() => GetHelpDeskRequestDetails(helpDeskReqId, empId));
+  const change = useChange(request);
   const { form, reset, text, choice } = useForm({ status: statuses[0], comments: '' });
 
   const [submit, isBusy] = useAction(async (record: HelpDeskRequest) => {
     // A colleague may have answered.
     const answerIn = (now: HelpDeskRequest) => [now.RequestStatus, readDate(now.RequestStatusDate, 'device').valueOf()];
     if (!(await request.isAsShown(answerIn))) return;
-    const result = await sent(PostUpdateHelpDeskRequest(record, form.comments, form.status.lookupText), request);
-    if (!result.payload) throw result;
+    const status = form.status.lookupText;
+    await change(PostUpdateHelpDeskRequest(record, form.comments, status).then(ifAnswered), {
+      done: 'Help-desk request has been updated successfully.',
+      isDone: (now) => now?.RequestStatus === status && String(answerIn(now)) !== String(answerIn(record)),
+      reloads: false,
+    });
     reset();
-    showFlashMessage('Help-desk request has been updated successfully.');
     RootNavigation.goBack();
   });
 

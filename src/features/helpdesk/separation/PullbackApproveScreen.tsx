@@ -6,14 +6,13 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { FormScreen } from '@/component/screen/FormScreen';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
-import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { inFull, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useForm } from '@/core/useForm';
 
-import { sent } from '../sending';
 import { LeaverFacts } from './LeaverParts';
 import { pullbackRows } from './resignation';
 import { Reviewed, type ReviewProps } from './Reviewed';
@@ -29,10 +28,16 @@ export const PullbackApproveScreen = ({ route }: Given<'PULLBACK_APPROVE'>) => (
 function Review({ leaver, resignation, reviewer }: ReviewProps) {
   const { form, reset, passes, text } = useForm({ comments: '' });
 
+  const change = useChange(leaver.loading);
   const [decide, isBusy] = useAction(async (isApprove: boolean) => {
     if (!passes(({ comments }) => [['comments', !comments, 'Please enter Manager Comments.']])) return;
     const answer = PostApproveRejectPullbackRequest(resignation.ResignationDetailId, form.comments, isApprove);
-    showFlashMessage(wordsOf(await sent(inFull(answer), leaver.loading), AppConstants.SuccessMessage.success));
+    await change(inFull(answer), {
+      done: (told) => wordsOf(told, AppConstants.SuccessMessage.success),
+      isDone: (now) =>
+        now?.PullbackComments !== resignation.PullbackComments || now?.ApproveStatus !== resignation.ApproveStatus,
+      reloads: false,
+    });
     reset();
     RootNavigation.goBack();
   });

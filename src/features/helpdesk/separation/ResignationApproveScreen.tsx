@@ -10,14 +10,13 @@ import { Screen } from '@/component/screen/Screen';
 import { DateField } from '@/controls/DateField';
 import { SideChoice, yesOrNo } from '@/controls/SideChoice';
 import AppConstants from '@/core/AppConstants';
-import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { inFull, wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useForm } from '@/core/useForm';
 
-import { sent } from '../sending';
 import { LeaveBalance, LeaverFacts, LongLabel } from './LeaverParts';
 import {
   endOfNoticeRow,
@@ -32,8 +31,7 @@ import {
   stepFor,
 } from './resignation';
 import { Reviewed, type ReviewProps } from './Reviewed';
-import { stored } from './sending';
-import { PostApproveRejectResignRequest, UpdateResignationByAdmin } from './services';
+import { ifTrue, PostApproveRejectResignRequest, UpdateResignationByAdmin } from './services';
 
 /** The manager above decides on a resignation; HR has the last word on the date. */
 export const ResignationApproveScreen = ({ route }: Given<'RESIGNATION_APPROVE'>) => (
@@ -46,7 +44,7 @@ export const ResignationApproveScreen = ({ route }: Given<'RESIGNATION_APPROVE'>
 );
 
 function Review({ leaver, resignation, reviewer }: ReviewProps) {
-  const { loading } = leaver;
+  const change = useChange(leaver.loading);
   const isNarrow = useWindowDimensions().width < 360;
   const { form, reset, passes, text, value } = useForm(reviewOf(resignation));
   const letter = sentDay(resignation.ResignationDate);
@@ -58,14 +56,19 @@ function Review({ leaver, resignation, reviewer }: ReviewProps) {
     if (!passes((now) => reviewChecks(now, letter, isApprove ? 'approve' : 'reject'))) return;
     const lastDay = isApprove ? form.lastDay : '';
     const answer = PostApproveRejectResignRequest(id, form.comments, isApprove, lastDay, form.addsLeaves);
-    showFlashMessage(wordsOf(await sent(inFull(answer), loading), AppConstants.SuccessMessage.success));
+    await change(inFull(answer), {
+      done: (told) => wordsOf(told, AppConstants.SuccessMessage.success),
+      isDone: (now) => now?.ApproveStatus !== resignation.ApproveStatus,
+      reloads: false,
+    });
     reset();
     RootNavigation.goBack();
   });
   const [update, isUpdating] = useAction(async () => {
     if (!passes((now) => reviewChecks(now, letter, 'update'))) return;
-    await stored(UpdateResignationByAdmin(id, form.lastDay, form.addsLeaves), loading);
-    showFlashMessage('Resignation details updated successfully.');
+    await change(inFull(UpdateResignationByAdmin(id, form.lastDay, form.addsLeaves).then(ifTrue)), {
+      done: 'Resignation details updated successfully.',
+    });
   });
 
   return (

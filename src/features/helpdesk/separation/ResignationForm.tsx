@@ -9,9 +9,11 @@ import { DateField } from '@/controls/DateField';
 import { AnchoredDropdown } from '@/controls/dropdown/AnchoredDropdown';
 import { MultiSelectField } from '@/controls/dropdown/MultiSelectField';
 import { look } from '@/core/look';
-import { showFlashMessage, whileBusy } from '@/core/messages';
+import { whileBusy } from '@/core/messages';
 import { sameId } from '@/core/sameId';
+import { inFull } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useForm } from '@/core/useForm';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
@@ -26,8 +28,7 @@ import {
   resignationChecks,
   resignationType,
 } from './resignation';
-import { stored } from './sending';
-import { ApplyForResignation, GetNoticePeriodDetails } from './services';
+import { ApplyForResignation, GetNoticePeriodDetails, ifTrue } from './services';
 import type { LoadedLeaver } from './useLeaver';
 
 const noReason = { ResignationId: 0, ResignationDescription: 'Select Primary Reason' };
@@ -41,6 +42,7 @@ export function ResignationForm({ leaver }: { leaver: LoadedLeaver }) {
   const notice = useRecord(letter ? () => GetNoticePeriodDetails(0, letter) : null, { of: letter, isQuiet: true });
   const endOfNotice = shownDay(notice.record?.EndofNoticePeriodDate);
 
+  const change = useChange(loading);
   const [submit, isBusy] = useAction(async () => {
     if (!passes(resignationChecks)) return;
     // Once more, if it has not come. Without it, the firm has to reckon itself.
@@ -58,9 +60,11 @@ export function ResignationForm({ leaver }: { leaver: LoadedLeaver }) {
       'Pending',
       form.secondary.map(({ ResignationDescription }) => ResignationDescription).join(', '),
     );
-    await stored(resignation, loading);
+    await change(inFull(resignation.then(ifTrue)), {
+      done: 'Resignation details submitted successfully.',
+      isDone: (now) => !!now,
+    });
     reset();
-    showFlashMessage('Resignation details submitted successfully.');
   });
 
   if (loading.isLoading || loading.failure) return <EmptyList list={loading} />;

@@ -7,15 +7,15 @@ import { CommentBox } from '@/component/request/CommentBox';
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { KeyboardScroll } from '@/component/screen/KeyboardScroll';
 import AppConstants from '@/core/AppConstants';
-import { showFlashMessage } from '@/core/messages';
+import { inFull } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useForm } from '@/core/useForm';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 
 import { LeaverFacts } from './LeaverParts';
 import { pullbackRows } from './resignation';
-import { stored } from './sending';
-import { PullbackResignation } from './services';
+import { ifTrue, PullbackResignation } from './services';
 import type { LoadedLeaver } from './useLeaver';
 
 /** The employee asks to take the resignation back, once. */
@@ -39,11 +39,14 @@ function Reason({ leaver: { resignation, loading } }: { leaver: LoadedLeaver }) 
   const canAsk = resignation?.PullbackComments === null;
   const { form, reset, passes, text } = useForm({ reason: '' }, { asksToLeave: canAsk });
 
+  const change = useChange(loading);
   const [submit, isBusy] = useAction(async () => {
     if (!passes(({ reason }) => [['reason', !reason, 'Enter pullback reason!']])) return;
-    await stored(PullbackResignation(resignation!.ResignationDetailId, form.reason), loading);
+    await change(inFull(PullbackResignation(resignation!.ResignationDetailId, form.reason).then(ifTrue)), {
+      done: 'Your resignation pullback request is sent for the approval.',
+      isDone: (now) => (now?.PullbackComments ?? null) !== null,
+    });
     reset();
-    showFlashMessage('Your resignation pullback request is sent for the approval.');
   });
 
   return (

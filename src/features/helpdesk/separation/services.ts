@@ -1,5 +1,5 @@
 import { at, call } from '@/core/sending/call';
-import type { Id } from '@/core/types';
+import type { Id, ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
 import { getLeaveCategory } from '@/features/leave/services';
 
@@ -250,3 +250,7 @@ export const AddScheduleInterview = (templateId: Id, resignationDetailId: Id) =>
       CreatedBy: EmployeeID,
     }),
   });
+
+/** For those that say true when it is done. */
+export const ifTrue = async (result: ServiceResult<boolean>) =>
+  result.payload === true ? result : Promise.reject(result);

@@ -1,17 +1,18 @@
 import { getBuLabel } from '@/core/access';
 import { whileBusy } from '@/core/messages';
 import { useStore } from '@/core/store';
-import { useList, type Loading } from '@/core/useList';
+import { type Changed, type Loading, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 import { GetProfile } from '@/features/workplace/services';
 
 import { sentDay, type Leaver } from './resignation';
 import { GetNoticePeriodDetails, GetResignationDetails, GetResignationReason, GetSeparationType } from './services';
+import type { ResignationDetail } from './types';
 
 export interface LoadedLeaver extends Leaver {
   employeeId: number | string;
   /** How it stands with the resignation itself. */
-  loading: Loading;
+  loading: Loading & Changed<ResignationDetail | undefined>;
   /** How it stands with who the employee is. */
   profiling: Loading;
   /** How it stands with the reasons to choose from. */

@@ -8,12 +8,13 @@ import { SearchableAccordionList, type AccordionList } from '@/component/list/Se
 import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { firstFault } from '@/core/useForm';
-import type { List } from '@/core/useList';
+import type { Changed, List } from '@/core/useList';
 import { useKept } from '@/core/useKept';
 
-import { sent } from '../sending';
 import { AmountChoice } from './AmountChoice';
 import { PostApplyForVoucher } from './services';
 import type { VoucherOffer } from './types';
@@ -21,7 +22,7 @@ import { VoucherHead } from './VoucherHead';
 import { voucherChecks, type VoucherForm } from './vouchers';
 
 interface VoucherOffersProps {
-  offers: List<VoucherOffer>;
+  offers: List<VoucherOffer> & Changed<VoucherOffer[]>;
   /** Below the offers, and there without any too. */
   footer?: ReactElement;
 }
@@ -40,12 +41,15 @@ export function VoucherOffers({ offers, footer }: VoucherOffersProps) {
   const change = (offer: VoucherOffer, part: Partial<VoucherForm>) =>
     setChosen({ ...chosen, [termsOf(offer)]: { ...chosenFor(offer), ...part } });
 
+  const send = useChange(offers);
   const [apply, isBusy] = useAction(async (offer: VoucherOffer) => {
     const form = chosenFor(offer);
     const fault = firstFault(voucherChecks(form));
     if (fault) return showFlashMessage(fault[2]);
-    await sent(PostApplyForVoucher(offer.VoucherId, form.amount), offers);
-    showFlashMessage(`Applied for "${offer.VoucherTypeName}" successfully.`);
+    await send(PostApplyForVoucher(offer.VoucherId, form.amount), {
+      done: `Applied for "${offer.VoucherTypeName}" successfully.`,
+      isDone: (now) => !now.some(({ VoucherId }) => sameId(VoucherId, offer.VoucherId)),
+    });
     setChosen({});
     list.current?.closeSections();
   });

@@ -10,10 +10,11 @@ import { DetailColumns } from '@/component/request/DetailColumns';
 import { shownDay } from '@/component/request/requestDetails';
 import { Screen } from '@/component/screen/Screen';
 import { showFlashMessage } from '@/core/messages';
+import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useList } from '@/core/useList';
 
-import { sent } from '../sending';
 import { AmountChoice } from './AmountChoice';
 import { GetVoucherStatusList, PostUpdateVoucher } from './services';
 import type { AppliedVoucher } from './types';
@@ -23,15 +24,19 @@ import { actionsOf, amountsOf, cancelled, choiceOf } from './vouchers';
 /** What the employee has applied for, to change, cancel and apply for again. */
 export function VoucherStatusScreen() {
   const vouchers = useList(GetVoucherStatusList);
+  const change = useChange(vouchers);
   const [amounts, setAmounts] = useState<Record<string, string | undefined>>({});
   const [edited, setEdited] = useState<AppliedVoucher>();
   const pick = ({ EmployeeVoucherId }: AppliedVoucher, amount: string | undefined) =>
     setAmounts((last) => ({ ...last, [EmployeeVoucherId]: amount }));
 
   const [update, isBusy] = useAction(async (voucher: AppliedVoucher, amount: number | string, status: string) => {
-    await sent(PostUpdateVoucher(voucher.EmployeeVoucherId, amount, status), vouchers);
-    const done = status === cancelled ? 'cancelled' : 'edited';
-    showFlashMessage(`${voucher.VoucherTypeName} ${done} successfully.`);
+    const isIt = ({ EmployeeVoucherId }: AppliedVoucher) => sameId(EmployeeVoucherId, voucher.EmployeeVoucherId);
+    await change(PostUpdateVoucher(voucher.EmployeeVoucherId, amount, status), {
+      done: `${voucher.VoucherTypeName} ${status === cancelled ? 'cancelled' : 'edited'} successfully.`,
+      isDone: (now) =>
+        now.some((one) => isIt(one) && one.RequestStatus === status && choiceOf(one, one.VoucherAmount) === amount),
+    });
   });
 
   const press = (voucher: AppliedVoucher, action: string) => {

@@ -7,12 +7,12 @@ import { TripMap, type MapRegion } from '@/component/map/TripMap';
 import { Screen } from '@/component/screen/Screen';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { confirm } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { isAccepted } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { store } from '@/core/store';
 import { getUserInfo } from '@/core/user';
 import { useRecord } from '@/core/useRecord';
@@ -28,7 +28,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   const isOwn = sameId(EmployeeID, user.EmployeeID);
 
   const [span, setSpan] = useState(today);
-  const { record, failure, reload, reloadAfterChange } = useRecord(
+  const tracked = useRecord(
     async () => {
       const asked = isOwn
         ? GetMyTrackingData(EmployerId, EmployeeID, ...borders(span))
@@ -37,6 +37,7 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
     },
     { of: borders(span).join() },
   );
+  const { record, failure, reload } = tracked;
   const { points, trips, time, distance } = record ?? nothing;
 
   const [region, setRegion] = useState<MapRegion>();
@@ -46,15 +47,20 @@ export function MyOwnTrackingScreen({ route }: Partial<Given<'MY_OWN_LOCATION_TR
   }, []);
 
   // What could not be loaded again may be submitted by now. Submitted twice, it would have to be approved twice.
-  const undecided = failure ? [] : points.filter((point) => !(isOwn ? point.IsSubmitted : point.IsApproved));
+  const undecidedIn = (all: typeof points) => all.filter((point) => !(isOwn ? point.IsSubmitted : point.IsApproved));
+  const undecided = failure ? [] : undecidedIn(points);
+  const change = useChange(tracked);
   const [decide] = useAction(async () => {
     const question = `\nAre you sure you want to ${isOwn ? 'submit' : 'approve'} the tracking data?`;
     if (!(await confirm('Confirm?', question))) return;
     const ids = undecided.map(({ MobileTrackingId }) => MobileTrackingId).join();
-    const answer = UpdateTrackingDetails(EmployerId, EmployeeID, ids, true, !isOwn);
-    const result = await answer.finally(reloadAfterChange); // also without an answer it may be stored
-    if (!isAccepted(result)) throw result;
-    showFlashMessage(isOwn ? 'Tracking data submitted for approval.' : 'Tracking data approved.');
+    await change(UpdateTrackingDetails(EmployerId, EmployeeID, ids, true, !isOwn), {
+      done: isOwn ? 'Tracking data submitted for approval.' : 'Tracking data approved.',
+      isDone: (now) => {
+        const left = undecidedIn(now?.points ?? []).map(({ MobileTrackingId }) => String(MobileTrackingId));
+        return !ids.split(',').some((id) => left.includes(id));
+      },
+    });
   });
 
   const [isLeaving, setLeaving] = useState(false);

@@ -8,9 +8,9 @@ import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
 import { showFlashMessage } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { mayBeStored } from '@/core/sending/known';
-import { isAccepted, isUnanswered, messageOf, wordsOf } from '@/core/sending/result';
+import { inFull, messageOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { Fault } from '@/core/useForm';
 import { useList } from '@/core/useList';
 import { useTyped } from '@/core/useTyped';
@@ -27,6 +27,7 @@ const orDashes = (value?: string | number | boolean | null) => String(value ?? '
 /** The days that the employee has claimed, and what became of the claims. */
 export function CompOffStatusScreen() {
   const requests = useList(GetCompOffRequestByEmployee, { onFocus: true });
+  const change = useChange(requests);
   const [reason, setReason] = useTyped('reason', noReason);
   const [missing, setMissing] = useState<{ of?: CompOffRequestItem; fault?: Fault }>({});
   const isOver =
@@ -40,11 +41,11 @@ export function CompOffStatusScreen() {
       setMissing({ of: row, fault: {} });
       return showFlashMessage('Please enter a valid comment.');
     }
-    const result = await PullbackCompOffRequestByEmployee(row.CompOffId, reason.text).catch((failure) => failure);
-    if (isUnanswered(result)) showFlashMessage(mayBeStored);
-    else showFlashMessage(isAccepted(result) ? messageOf(result, '') : wordsOf(result));
-    if (isAccepted(result)) setReason(noReason);
-    requests.reloadAfterChange(); // also without an answer it may be pulled back
+    await change(PullbackCompOffRequestByEmployee(row.CompOffId, reason.text), {
+      done: (answer) => messageOf(answer, ''),
+      isDone: (now) => !now.some((one) => sameId(one.CompOffId, row.CompOffId) && one.Status === 'Pending'),
+    }).catch((refusal) => inFull(Promise.reject(refusal)));
+    setReason(noReason);
   });
 
   const renderHeader = ({ WorkedOn, Status }: CompOffRequestItem, _: number, isOpen: boolean) => (

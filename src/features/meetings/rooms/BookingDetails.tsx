@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Button } from '@/component/basic/Button';
 import { confirm, showFlashMessage } from '@/core/messages';
-import { accepted } from '@/core/sending/accepted';
-import { statusOf, wordsOf } from '@/core/sending/result';
+import { sameId } from '@/core/sameId';
+import { wordsOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
+import type { Changed } from '@/core/useList';
 
 import { BookingFacts } from './BookingFacts';
 import { deleteOnlineMeeting, isOffered, isOutOfReach, keepZoomToken } from './online';
@@ -16,13 +18,16 @@ import { useProviderLogin } from './useProviderLogin';
 
 interface BookingDetailsProps {
   section: BookingListItem;
+  /** Where it is shown. */
+  list: Changed<BookingListItem[]>;
   onDeleteBooking: () => void;
   onEditBooking: (booking: BookingListItem) => void;
 }
 
 /** A booking of the user's own. */
-export function BookingDetails({ section, onDeleteBooking, onEditBooking }: BookingDetailsProps) {
+export function BookingDetails({ section, list, onDeleteBooking, onEditBooking }: BookingDetailsProps) {
   const { askLogin, loginPopup } = useProviderLogin();
+  const change = useChange(list);
 
   /** Resolves to whether the meeting is gone. After a login, the user presses again. */
   const deleteMeeting = async (id: string | number, provider: Provider) => {
@@ -44,10 +49,10 @@ export function BookingDetails({ section, onDeleteBooking, onEditBooking }: Book
     if (!(await confirm('Confirm?', '\nDo you want to delete this booking?'))) return;
     const provider = providerOf(section.MeetingType);
     if (provider && section.MeetingID && !(await deleteMeeting(section.MeetingID, provider))) return;
-    await accepted(deleteOfflineMeeting(section.ConfBookings_ID)).catch((refusal) => {
-      if (statusOf(refusal) !== 404) throw refusal; // it is gone: an earlier answer was lost
+    await change(deleteOfflineMeeting(section.ConfBookings_ID), {
+      done: 'Booking deleted successfully.',
+      isDone: (now) => !now.some(({ ConfBookings_ID }) => sameId(ConfBookings_ID, section.ConfBookings_ID)),
     });
-    showFlashMessage('Booking deleted successfully.');
     onDeleteBooking();
   });
 

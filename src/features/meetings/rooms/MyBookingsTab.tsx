@@ -19,11 +19,9 @@ export function MyBookingsTab({ onEdit, onDelete }: MyBookingsTabProps) {
       renderDetails={(booking) => (
         <BookingDetails
           section={booking}
+          list={list}
           onEditBooking={onEdit}
-          onDeleteBooking={() => {
-            onDelete(booking.ConfBookings_ID);
-            list.reloadAfterChange();
-          }}
+          onDeleteBooking={() => onDelete(booking.ConfBookings_ID)}
         />
       )}
     />

@@ -8,6 +8,7 @@ import { RootNavigation } from '@/core/RootNavigation';
 import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useForm } from '@/core/useForm';
+import type { Changed } from '@/core/useList';
 import { useMarked } from '@/core/useMarked';
 import { getUserInfo } from '@/core/user';
 
@@ -26,11 +27,12 @@ import { VerdictFields } from './Verdict';
 
 interface FeedbackFormProps {
   loaded: LoadedFeedback;
-  reload: () => void;
+  /** How it is loaded. */
+  shown: Changed<{ rights: { canDecide: boolean } } | undefined>;
 }
 
 /** Where the panel, or the recruiter in its place, writes down what was found. */
-export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
+export function FeedbackForm({ loaded, shown }: FeedbackFormProps) {
   const { rights, scale, choices, questions, rejection } = loaded;
   const [isHandedIn, setHandedIn] = useState(false);
   const fields = useForm<Feedback>(loaded.stored, { asksToLeave: !isHandedIn });
@@ -77,7 +79,7 @@ export function FeedbackForm({ loaded, reload }: FeedbackFormProps) {
     if (!(isSubmit ? isComplete(now) : isNamed())) return;
     Keyboard.dismiss();
     await (isSubmit ? saving.submit : saving.save)(now, form, getUserInfo()!).catch((refusal) => {
-      if (statusOf(refusal) === 409) reload();
+      if (statusOf(refusal) === 409) shown.reloadAfterChange();
       setHandedIn(saving.isHandedIn());
       throw refusal;
     });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { sectionIcon } from '@/component/screen/sectionIcon';
+import type { Changed } from '@/core/useList';
 
 import { skillGroups } from '../skillGroups';
 import type { LoadedFeedback } from './loadFeedback';
@@ -11,11 +12,12 @@ import { TemplateQuestionsForm } from './TemplateQuestionsForm';
 
 interface FeedbackToReadProps {
   loaded: LoadedFeedback;
-  reload: () => void;
+  /** How it is loaded. */
+  shown: Changed<{ rights: { canDecide: boolean } } | undefined>;
 }
 
 /** What the panel has found, to read. */
-export function FeedbackToRead({ loaded, reload }: FeedbackToReadProps) {
+export function FeedbackToRead({ loaded, shown }: FeedbackToReadProps) {
   const { scale, questions, stored } = loaded;
   const [open, setOpen] = useState<readonly (string | number)[]>([]);
   const skills = skillGroups.map(({ type, title, icon }) => ({
@@ -37,7 +39,7 @@ export function FeedbackToRead({ loaded, reload }: FeedbackToReadProps) {
       sections={questions.length ? [...skills, answers] : skills}
       open={open}
       onChange={(keys) => setOpen(oneGroup(keys))}
-      reload={reload}
+      shown={shown}
     />
   );
 }

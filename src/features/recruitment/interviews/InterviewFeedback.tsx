@@ -16,7 +16,7 @@ export function InterviewFeedback({ route }: Given<'TECHNICAL_INTERVIEW_FEEDBACK
       <RecordView of={loading}>
         {(loaded) => {
           const Feedback = loaded.rights.isReadOnly ? FeedbackToRead : FeedbackForm;
-          return <Feedback loaded={loaded} reload={loading.reloadAfterChange} />;
+          return <Feedback loaded={loaded} shown={loading} />;
         }}
       </RecordView>
     </Screen>

@@ -15,8 +15,8 @@ import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
 import { sameId } from '@/core/sameId';
-import { createSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useStore } from '@/core/store';
 import { recordsIn, useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
@@ -25,7 +25,6 @@ import { DetailLink } from '../DetailLink';
 import { getInterviewList, getRescheduleReasons, getWorkFlowDetails } from '../services';
 import type { InterviewItem } from '../types';
 import { useChosenOrganization } from '../useChosenOrganization';
-import { rowsOf } from './loadFeedback';
 import { openFeedback } from './openFeedback';
 import { askForOtherDate, canReschedule, hasCome } from './panelList';
 import type { OpenedInterview } from './types';
@@ -50,6 +49,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
   const { isGlobal, employerId, picker } = useChosenOrganization();
   const load = () => getInterviewList(employerId, interviewStatus, null, notificationParam, isGlobal);
   const list = useList(load, { of: employerId, onFocus: true });
+  const change = useChange(list);
   const [askText, popup] = useTextPopup();
 
   const [reschedule] = useAction(async (row: InterviewItem) => {
@@ -61,7 +61,6 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
     if (!workflowId || !reasons?.length) {
       return showFlashMessage('Your organisation takes no requests for another date here.');
     }
-    const sendOnce = createSendOnce();
     const isPlanned = (one: InterviewItem) => sameId(one.Interviewid, row.Interviewid) && one.Status === 'Scheduled';
     askText({
       title: 'Please provide reason for rescheduling',
@@ -72,13 +71,10 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
         .map((reason) => [reason.InterviewCancelledReasonId, reason.InterviewCancelledReason] as const),
       send: async (rescheduleComment, reasonId) => {
         const request = { interviewid: row.Interviewid, reasonId, rescheduleComment, updatedBy: me, workflowId };
-        await sendOnce(
-          null,
-          () => askForOtherDate(request),
-          async () => !(await rowsOf(load())).some(isPlanned),
-        );
-        showFlashMessage('Request Submitted Successfully');
-        list.reloadAfterChange();
+        await change(askForOtherDate(request), {
+          done: 'Request Submitted Successfully',
+          isDone: (now) => !now.some(isPlanned),
+        });
       },
     });
   });

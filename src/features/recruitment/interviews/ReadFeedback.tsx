@@ -6,11 +6,11 @@ import { CommentBox } from '@/component/request/CommentBox';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { isDone } from '@/core/sending/isDone';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useForm } from '@/core/useForm';
+import type { Changed } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 
 import { openFeedbackDocument } from './documents';
@@ -23,7 +23,6 @@ const words = {
   approve: ['Feedback Approved', 'Failed to Submit Feedback approval'],
   reject: ['Feedback Rejected', 'Failed to Submit Feedback Rejection Reason'],
 } as const;
-const noAnswer = 'No answer has come, but your decision may be stored.';
 
 interface ReadFeedbackProps extends Pick<
   ComponentProps<typeof FeedbackLayout>,
@@ -33,16 +32,18 @@ interface ReadFeedbackProps extends Pick<
   verdict: Verdict;
   /** HR's two texts stay open as long as the interview is, whoever reads them; nothing stores them from here. */
   hasOpenTexts?: boolean;
-  reload: () => void;
+  /** How it is loaded. */
+  shown: Changed<{ rights: { canDecide: boolean } } | undefined>;
 }
 
 /** Feedback that is handed in, or that others write; recruiters decide on it. */
 export function ReadFeedback(props: ReadFeedbackProps) {
-  const { loaded, verdict, hasOpenTexts, isHR = false, reload, ...sections } = props;
+  const { loaded, verdict, hasOpenTexts, isHR = false, shown, ...sections } = props;
   const { interview, mappingId, rights, scale } = loaded;
   const { text, form, reset } = useForm({ reason: '' }, { asksToLeave: rights.canDecide });
   const texts = useForm<Verdict>(verdict, { name: null, asksToLeave: false });
 
+  const change = useChange(shown);
   const [decide, isDeciding] = useAction(async (isApprove: boolean) => {
     const { EmployeeID, Employerid } = getUserInfo()!;
     const request = {
@@ -55,8 +56,7 @@ export function ReadFeedback(props: ReadFeedbackProps) {
     const answer = isApprove
       ? saveApprovalReason({ ...request, comments: '' })
       : saveRejectReason({ ...request, RejectionReason: form.reason });
-    if (!(await isDone(answer, failed, noAnswer))) return reload(); // it may be decided by now
-    showFlashMessage(done);
+    await change(answer, { done, failed, isDone: (now) => !now?.rights.canDecide, reloads: false });
     reset();
     RootNavigation.goBack();
   });

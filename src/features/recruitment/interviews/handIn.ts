@@ -1,5 +1,4 @@
-import { ifAnswered } from '@/core/sending/isDone';
-import { failure, isFromFirm, statusOf, wasNotSent, wordsOf } from '@/core/sending/result';
+import { failure, ifAnswered, isFromFirm, statusOf, wasNotSent, wordsOf } from '@/core/sending/result';
 import type { createSteps } from '@/core/sending/steps';
 import type { Id, ServiceResult } from '@/core/types';
 

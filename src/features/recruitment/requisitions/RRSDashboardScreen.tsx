@@ -54,7 +54,7 @@ export function RRSDashboardScreen({ route }: Given<'RRS_DASHBOARD'>) {
   const { act, assign, isAssigning, popup } = useRequisitionActions({
     employerId,
     onBack,
-    reload: list.reloadAfterChange,
+    list,
     resetOrganization,
   });
 

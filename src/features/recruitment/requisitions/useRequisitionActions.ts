@@ -2,11 +2,12 @@ import { useTextPopup } from '@/controls/useTextPopup';
 import { showFlashMessage, flashRefusal } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes } from '@/core/routes';
+import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
-import { failure, isFromFirm, messageOf, statusOf, wasNotSent } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
-import type { Id, ServiceResult } from '@/core/types';
-import { recordsIn } from '@/core/useList';
+import { useChange } from '@/core/sending/useChange';
+import type { Id } from '@/core/types';
+import { type Changed, recordsIn } from '@/core/useList';
 import { getUserInfo } from '@/core/user';
 import { wait } from '@/core/wait';
 
@@ -16,29 +17,22 @@ import { canBeAssigned, editMode, type CardAction, type RecruiterOption } from '
 import { GetCancellationReason, insertCancellationReason, PostAssignRecruiter, PostCloseRRS } from './services';
 import type { RRSDetailRow } from './types';
 
-const noAnswer = 'No answer has come, but it may be done. The list shows how it stands.';
-
 interface Options {
   /** The organisation whose requisitions are shown. */
   employerId: Id | undefined;
   onBack: (isStored: boolean) => void;
-  reload: () => void;
+  list: Changed<RRSDetailRow[]>;
   resetOrganization: () => void;
 }
 
 /** What the buttons of a requisition's card do. */
-export function useRequisitionActions({ employerId, onBack, reload, resetOrganization }: Options) {
+export function useRequisitionActions({ employerId, onBack, list, resetOrganization }: Options) {
   const [ask, popup] = useTextPopup();
 
-  /** The list is fresh afterwards, whatever came of it: somebody else may have been quicker, or the answer got lost. */
-  const change = (answer: Promise<ServiceResult>, done: string, failed: string) =>
-    accepted(answer, noAnswer)
-      .then(() => showFlashMessage(done))
-      .catch((refusal) => {
-        if (wasNotSent(refusal)) throw refusal;
-        throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
-      })
-      .finally(reload);
+  const change = useChange(list);
+  /** Whether it has another status by now, or is gone. */
+  const hasEnded = (row: RRSDetailRow) => (now: RRSDetailRow[]) =>
+    !now.some((one) => sameId(one.RRSId, row.RRSId) && one.RRSStatus === row.RRSStatus);
 
   const end = async (row: RRSDetailRow, comments: string, reasonId: Id, isDeletion: boolean) => {
     const workflow = await accepted(getWorkFlowDetails('RRSCANCELLATION'));
@@ -55,7 +49,11 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       }),
     );
     const [done, failed] = isDeletion ? ['deleted', 'deletion'] : ['canceled', 'cancellation'];
-    await change(answer, `RRS ${done} Successfully`, `Failed ${failed} of the RRS`);
+    await change(answer, {
+      done: `RRS ${done} Successfully`,
+      failed: `Failed ${failed} of the RRS`,
+      isDone: hasEnded(row),
+    });
   };
 
   const close = (row: RRSDetailRow) => {
@@ -67,7 +65,11 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       missing: title,
       send: async (text) => {
         const answer = PostCloseRRS(row.RRSId, text, 0, 'RRSCANCELLATION', 'N');
-        await change(answer, 'RRS closed successfully', 'Failed to close RRS');
+        await change(answer, {
+          done: 'RRS closed successfully',
+          failed: 'Failed to close RRS',
+          isDone: hasEnded(row),
+        });
         resetOrganization();
       },
     });
@@ -121,7 +123,11 @@ export function useRequisitionActions({ employerId, onBack, reload, resetOrganiz
       return showFlashMessage(fault);
     }
     const answer = PostAssignRecruiter(row.RRSId, ids, 'RRSALLOCATION', 0);
-    await change(answer, 'Recruiter Assigned Successfully.', 'Failed to assign recruiter.').catch(async (refusal) => {
+    await change(answer, {
+      done: 'Recruiter Assigned Successfully.',
+      failed: 'Failed to assign recruiter.',
+      isDone: (now) => now.some((one) => sameId(one.RRSId, row.RRSId) && one.Recruiters === ids),
+    }).catch(async (refusal) => {
       await wait(2000); // the list is there again by then
       throw refusal;
     });

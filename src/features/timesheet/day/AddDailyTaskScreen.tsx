@@ -11,7 +11,7 @@ import { confirm, showAlert, showFlashMessage } from '@/core/messages';
 import { toHundredths } from '@/core/money';
 import { PageShown } from '@/core/PageShown';
 import { sameId } from '@/core/sameId';
-import { orDone } from '@/core/sending/orDone';
+import { isUncertain } from '@/core/sending/result';
 import { useSteps } from '@/core/sending/steps';
 import { useAction } from '@/core/sending/useAction';
 import { useNote } from '@/core/sending/useSending';
@@ -169,8 +169,10 @@ export function AddDailyTaskScreen({ params, tasksFor, onSuccess, onFailure, ...
     }
     try {
       const save = async () => {
-        const saved = saveTasks(sent, 'Oops, something went wrong. please try again.');
-        await orDone(saved, async () => isSubmit && isSubmitted(date, sent));
+        await saveTasks(sent, 'Oops, something went wrong. please try again.').catch(async (refusal) => {
+          const isIn = isSubmit && isUncertain(refusal) && (await isSubmitted(date, sent).catch(() => false));
+          if (!isIn) throw refusal;
+        });
       };
       await (task ? save() : steps.do<DayTask | void>('task', own, save, lookup));
     } catch (failure) {

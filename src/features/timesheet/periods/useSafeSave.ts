@@ -1,7 +1,6 @@
 import { sameId } from '@/core/sameId';
-import { ifAnswered } from '@/core/sending/isDone';
+import { ifAnswered, isUncertain } from '@/core/sending/result';
 import type { Lookup } from '@/core/sending/known';
-import { isUncertain } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 import { useNote, useSending } from '@/core/sending/useSending';
 import type { Id, ServiceResult } from '@/core/types';

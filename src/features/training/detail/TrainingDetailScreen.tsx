@@ -15,13 +15,12 @@ import { openDocument } from '@/core/files';
 import { showFlashMessage, whileBusy } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { accepted } from '@/core/sending/accepted';
 import { at } from '@/core/sending/call';
-import { isUncertain } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { CustomerSettings, ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';
-import { useRecord } from '@/core/useRecord';
+import { useRecord, type CheckedRecord } from '@/core/useRecord';
 import { useToday } from '@/core/useToday';
 
 import { isClassroom } from '../card';
@@ -42,14 +41,7 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
   return (
     <Screen header_title="Training Details">
       <RecordView of={detail}>
-        {(record) => (
-          <TrainingDetail
-            loaded={record}
-            reload={detail.reloadAfterChange}
-            extra={extra}
-            hasCertificate={hasCertificate}
-          />
-        )}
+        {(record) => <TrainingDetail loaded={record} shown={detail} extra={extra} hasCertificate={hasCertificate} />}
       </RecordView>
     </Screen>
   );
@@ -57,13 +49,13 @@ export function TrainingDetailScreen({ route }: Given<'TRAINING_DETAIL'>) {
 
 interface TrainingDetailProps {
   loaded: TrainingDetailRecord;
-  reload: () => void;
+  shown: CheckedRecord<TrainingDetailRecord>;
   extra: { teamMemberId?: number; teamMemberName?: string };
   hasCertificate: boolean;
 }
 
-function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetailProps) {
-  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, reload);
+function TrainingDetail({ loaded, shown, extra, hasCertificate }: TrainingDetailProps) {
+  const { training, isBusy, enroll, unenroll } = useEnrolment(loaded, shown);
   const offers = offersOf(training, useToday());
   const canDownload = offers.certificate && hasCertificate;
   const { TrainingID, IsFeedbackSubmitted, IsTrainer } = training;
@@ -119,31 +111,24 @@ function TrainingDetail({ loaded, reload, extra, hasCertificate }: TrainingDetai
 }
 
 /** The training as it is after what the user has done here, until the firm tells it anew. */
-function useEnrolment(loaded: TrainingDetailRecord, reload: () => void) {
+function useEnrolment(loaded: TrainingDetailRecord, shown: CheckedRecord<TrainingDetailRecord>) {
   const [change, setChange] = useState<{ of: TrainingDetailRecord; fields: Partial<TrainingDetailRecord> }>();
   const training = change?.of === loaded ? { ...loaded, ...change.fields } : loaded;
   const { TrainingID, Title } = training;
   const changed = (fields: Partial<TrainingDetailRecord>, message: string) => {
     setChange({ of: loaded, fields: { ...(change?.of === loaded && change.fields), ...fields } });
-    trainingsChanged();
     showFlashMessage(message);
   };
 
-  /**
-   * Resolves with the answer, and with nothing when only that got lost. After a refusal it may stand otherwise than shown,
-   * by a press on another device.
-   */
-  const done = <Payload,>(answer: Promise<ServiceResult<Payload>>, isEnrolling: boolean) =>
-    accepted(whileBusy(() => answer, 'Please wait...')).catch(async (refusal) => {
-      reload();
-      trainingsChanged();
-      const now = isUncertain(refusal) && (await accepted(GetTrainingDetails(TrainingID))).payload;
-      if (!now || hasPlace(now) !== isEnrolling) throw refusal;
-      return undefined;
-    });
+  const send = useChange(shown);
+  const sent = <Payload,>(answer: Promise<ServiceResult<Payload>>, isEnrolling: boolean) =>
+    send(
+      whileBusy(() => answer, 'Please wait...'),
+      { isDone: (now) => !!now && hasPlace(now) === isEnrolling, reloads: false },
+    ).finally(trainingsChanged);
 
   const [enroll, isEnrolling] = useAction(async () => {
-    const answer = await done(PostAssignTraining(TrainingID), true);
+    const answer = await sent(PostAssignTraining(TrainingID), true);
     changed(
       { IsTrainingAssigned: true, IsApproved: 0, IsInWaitingList: answer?.payload?.[1]?.[0]?.IsInWaitingList },
       `You have successfully enrolled to ${Title} training.` +
@@ -151,7 +136,7 @@ function useEnrolment(loaded: TrainingDetailRecord, reload: () => void) {
     );
   });
   const [unenroll, isLeaving] = useAction(async () => {
-    const answer = await done(PostUnAssignTraining(TrainingID), false);
+    const answer = await sent(PostUnAssignTraining(TrainingID), false);
     changed(
       { IsTrainingAssigned: false, IsApproved: null, SeatsAvailable: answer?.payload, IsInWaitingList: null },
       `You have un-enrolled training ${Title}`,

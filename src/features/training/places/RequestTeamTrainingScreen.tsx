@@ -1,15 +1,13 @@
 import { useRef, useState } from 'react';
 
 import { SearchableAccordionList, type AccordionList } from '@/component/list/SearchableAccordionList';
-import { noAnswer } from '@/component/request/approveAll';
 import { DecisionBar } from '@/component/request/DecisionBar';
 import { DetailRows } from '@/component/request/DetailRows';
 import { RequestCard } from '@/component/request/RequestCard';
 import { Screen } from '@/component/screen/Screen';
-import { flashRefusal, showFlashMessage } from '@/core/messages';
-import { accepted } from '@/core/sending/accepted';
-import { isUnanswered } from '@/core/sending/result';
+import { sameId } from '@/core/sameId';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useList } from '@/core/useList';
 import { useToday } from '@/core/useToday';
 
@@ -29,19 +27,16 @@ export function RequestTeamTrainingScreen() {
     of: [trainingType, year, quarter, businessUnit].join('/'),
   });
   const list = useRef<AccordionList>(null);
+  const change = useChange(requests);
 
   const [decide, isBusy] = useAction(async (request: TeamTrainingRequest, isApproval: boolean) => {
     const { TrainingId, EmployeeId, EmployerId } = request;
-    try {
-      await accepted(TeamTrainingApproveReject(TrainingId, EmployeeId, EmployerId, isApproval));
-    } catch (refusal) {
-      requests.reloadAfterChange(); // it may be decided already, perhaps by the last press
-      const failed = `Error in ${isApproval ? 'approving' : 'rejecting'} training.`;
-      return flashRefusal(refusal, isUnanswered(refusal) ? noAnswer : failed);
-    }
-    showFlashMessage(`Training ${isApproval ? 'approved' : 'rejected'} successfully.`);
+    await change(TeamTrainingApproveReject(TrainingId, EmployeeId, EmployerId, isApproval), {
+      done: `Training ${isApproval ? 'approved' : 'rejected'} successfully.`,
+      failed: `Error in ${isApproval ? 'approving' : 'rejecting'} training.`,
+      isDone: (now) => !now.some((one) => sameId(one.TrainingId, TrainingId) && sameId(one.EmployeeId, EmployeeId)),
+    });
     list.current?.closeSections();
-    requests.reloadAfterChange();
     trainingsChanged();
   });
 

@@ -13,8 +13,8 @@ import { formatDate } from '@/core/dates';
 import { look } from '@/core/look';
 import { showAlert, showFlashMessage } from '@/core/messages';
 import { accepted } from '@/core/sending/accepted';
-import { orDone } from '@/core/sending/orDone';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { LookupItem } from '@/core/types';
 import { useTyped } from '@/core/useTyped';
 import { unbroken } from '@/platform/unbroken';
@@ -51,6 +51,7 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
     return payload;
   };
 
+  const change = useChange({ peek: refresh, reloadAfterChange: () => setOutdated(true) });
   const [submit] = useAction(async () => {
     if (isOutdated) {
       const now = await refresh();
@@ -64,11 +65,13 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
     setChecked(true);
     for (const { number, fault } of faults) showAlert(`Session ${number}`, fault, 'OK');
     if (faults.length || !asked.length) return;
-    setOutdated(true);
     const given = asked.map(({ session }) => ({ id: session.SessionId, ...reasons[session.SessionId] }));
-    await orDone(sendWaivers(trainingId, given), async () => (await refresh()).IsWaiverSubmitted);
+    await change(sendWaivers(trainingId, given), {
+      done: 'Waiver submitted successfully.',
+      isDone: (now) => !!now.IsWaiverSubmitted,
+      reloads: false,
+    });
     onClose();
-    showFlashMessage('Waiver submitted successfully.');
   });
 
   return (

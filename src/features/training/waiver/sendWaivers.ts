@@ -19,6 +19,8 @@ export async function sendWaivers(TrainingId: number, reasons: (Reason & { id: n
       ),
     ),
   );
-  const refused = results.find(({ status }) => status === 'rejected');
-  if (refused) throw (refused as PromiseRejectedResult).reason;
+  return results.map((result) => {
+    if (result.status === 'rejected') throw result.reason;
+    return result.value;
+  })[0];
 }

@@ -20,8 +20,8 @@ import { sameId } from '@/core/sameId';
 import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import { useStore } from '@/core/store';
-import { recordsIn, type Checked } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
+import { recordsIn } from '@/core/useList';
+import { useRecord, type CheckedRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
 
 import { GetTravelTicketInfo } from '../itinerary/services';
@@ -61,23 +61,19 @@ export function TravelDetailsScreen({ route }: Given<'TRAVEL_DETAILS'>) {
         })
       }
     >
-      <RecordView of={travel}>
-        {(request) => (
-          <TravelRequest request={request} reload={travel.reloadAfterChange} isAsShown={travel.isAsShown} />
-        )}
-      </RecordView>
+      <RecordView of={travel}>{(request) => <TravelRequest request={request} shown={travel} />}</RecordView>
     </Screen>
   );
 }
 
 type ListName = 'travellers' | 'advances' | 'schedules' | 'stays';
 
-interface TravelRequestProps extends Checked<TravelRequestView> {
+interface TravelRequestProps {
   request: TravelRequestView;
-  reload: () => void;
+  shown: CheckedRecord<TravelRequestView>;
 }
 
-function TravelRequest({ request, reload, isAsShown }: TravelRequestProps) {
+function TravelRequest({ request, shown }: TravelRequestProps) {
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const [rights] = useState(rightsOf);
   const offers = offersOf(request, rights, userId);
@@ -97,8 +93,7 @@ function TravelRequest({ request, reload, isAsShown }: TravelRequestProps) {
     offers,
     comments,
     clearComments: () => setComments(''),
-    reload,
-    isAsShown,
+    shown,
     openAdvance: (id) => {
       const place = advances.findIndex(({ TravelAdvanceID }) => sameId(TravelAdvanceID, id));
       setOpen((last) => ({ ...last, advances: [place] }));

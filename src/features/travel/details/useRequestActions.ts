@@ -4,21 +4,19 @@ import { changesFrom } from '@/core/changesFrom';
 import { confirm, showFlashMessage, whileBusy } from '@/core/messages';
 import { amountToChange, removeFormat } from '@/core/money';
 import { RootNavigation } from '@/core/RootNavigation';
-import { accepted } from '@/core/sending/accepted';
-import { orDone } from '@/core/sending/orDone';
-import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useStore } from '@/core/store';
 import { getTNEConfig } from '@/core/tne/tneConfig';
-import type { Id, ServiceResult } from '@/core/types';
+import type { Id } from '@/core/types';
 import type { Fault } from '@/core/useForm';
-import { recordsIn, type Checked } from '@/core/useList';
+import { recordsIn } from '@/core/useList';
+import type { CheckedRecord } from '@/core/useRecord';
 import { useMarked } from '@/core/useMarked';
 import { useTyped } from '@/core/useTyped';
 
 import { askedIn } from '../form/askedIn';
 import {
-  GetTravelDetails,
   PostAccommodationBookedRequest,
   PostAcknowledgeRequest,
   PostAdvancePaidRequest,
@@ -33,20 +31,20 @@ import { decisionEvent, faultOf, moduleOf, type AdvanceAmounts, type offersOf } 
 
 type AmountField = 'AmountSanctioned' | 'AmountPaid';
 
-interface Handled extends Checked<TravelRequestView> {
+interface Handled {
   request: TravelRequestView;
+  /** How it is loaded. */
+  shown: CheckedRecord<TravelRequestView>;
   offers: ReturnType<typeof offersOf>;
   comments: string;
   clearComments: () => void;
-  /** Loads the request again. */
-  reload: () => void;
   /** Shows the advance whose amount is wrong. */
   openAdvance: (id: Id) => void;
 }
 
 /** What can be done with a request, and the amounts that are typed for it. */
-export function useRequestActions({ request, offers, comments, clearComments, reload, ...rest }: Handled) {
-  const { isAsShown, openAdvance } = rest;
+export function useRequestActions({ request, shown, offers, comments, clearComments, openAdvance }: Handled) {
+  const { isAsShown } = shown;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? '');
   const { isMultipleWorkFlow } = useStore(getTNEConfig).MultipleWorkFlow;
   const [typed, setTyped] = useTyped<Record<Id, Partial<Record<AmountField, string>>>>(
@@ -73,23 +71,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
   const { TravelRequestId: id, SubmittedFor: owner, EmployerId: employer } = request;
   const module = moduleOf(request, isMultipleWorkFlow);
 
-  /** It may be settled all the same, by somebody else or without an answer: the request is shown as it is now. */
-  const tried = <Given extends unknown[]>(action: (...given: Given) => Promise<void>) => {
-    return (...given: Given) =>
-      action(...given).catch((failure) => {
-        reload();
-        throw failure;
-      });
-  };
-  const isNow = (isDone: (now: TravelRequestView) => boolean | undefined) => async () => {
-    const { payload } = await GetTravelDetails(id, employer);
-    const [now] = recordsIn([payload].flat());
-    return !!now && !!isDone(now);
-  };
-  const settle = async (sent: Promise<ServiceResult>, words: string, isDone: Parameters<typeof isNow>[0]) => {
-    await orDone(accepted(sent), isNow(isDone));
-    showFlashMessage(words);
-  };
+  const change = useChange(shown);
 
   const passes = (field: AmountField) => {
     const fault = faultOf(amounts, field);
@@ -103,7 +85,7 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     whileBusy(async () => {
       for (const one of amounts) {
         const [approved, paid] = [removeFormat(one.AmountSanctioned), removeFormat(one.AmountPaid)];
-        await accepted(UpdateTravelAdvance(id, one.TravelAdvanceID, approved, paid));
+        await change(UpdateTravelAdvance(id, one.TravelAdvanceID, approved, paid), { isStep: true });
       }
     });
 
@@ -116,13 +98,11 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     if (!passes('AmountSanctioned') || !(await isAsShown(askedIn))) return;
     await saveAmounts();
     const event = decisionEvent(true, request, userId);
-    await settle(
-      PostApproveRequest(id, module, owner, employer, comments, event, 0),
-      'Request approved successfully.',
-      (now) => !now.CanIApproveReject && !now.IsRejected && !now.IsCancelled,
-    );
+    await change(PostApproveRequest(id, module, owner, employer, comments, event, 0), {
+      done: 'Request approved successfully.',
+      isDone: (now) => !!now && !now.CanIApproveReject && !now.IsRejected && !now.IsCancelled,
+    });
     forgetTyped();
-    reload();
   };
   const rejectRequest = async () => {
     if (!comments.trim()) {
@@ -132,20 +112,16 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     if (!(await confirm('Alert', '\nDo you want to reject this travel request?'))) return;
     if (!(await isAsShown(askedIn))) return;
     const event = decisionEvent(false, request, userId);
-    await settle(
-      PostRejectRequest(id, module, owner, employer, comments, event, 0),
-      'Request rejected successfully.',
-      (now) => now.IsRejected,
-    );
+    await change(PostRejectRequest(id, module, owner, employer, comments, event, 0), {
+      done: 'Request rejected successfully.',
+      isDone: (now) => !!now?.IsRejected,
+      reloads: false,
+    });
     forgetTyped();
     RootNavigation.goBack();
   };
 
-  /** For a popup, which stays open when there was no answer. */
-  const cancelOnce = useSendOnce('cancelling');
-  const bookOnce = useSendOnce('booking');
-
-  const [run, isBusy] = useAction((action: () => Promise<void>) => tried(action)());
+  const [run, isBusy] = useAction((action: () => Promise<unknown>) => action());
   return {
     advances,
     amounts,
@@ -160,45 +136,40 @@ export function useRequestActions({ request, offers, comments, clearComments, re
     commentFault: missing,
     decide: (isApprove: boolean) => run(isApprove ? approveRequest : rejectRequest),
     acknowledgeRequest: () =>
-      run(async () => {
-        const sent = PostAcknowledgeRequest(id, owner, employer, 'Acknowledged', 472);
-        await settle(sent, 'Request acknowledged successfully.', (now) => now.IsAcknowledged);
-        reload();
-      }),
+      run(() =>
+        change(PostAcknowledgeRequest(id, owner, employer, 'Acknowledged', 472), {
+          done: 'Request acknowledged successfully.',
+          isDone: (now) => !!now?.IsAcknowledged,
+        }),
+      ),
     ticketBooked: () =>
-      run(async () => {
-        const sent = PostTicketBookedRequest(id, owner, employer, 'Ticket Booked', 487);
-        await settle(sent, 'Ticket booked successfully.', (now) => now.IsTicketBooked);
-        reload();
-      }),
+      run(() =>
+        change(PostTicketBookedRequest(id, owner, employer, 'Ticket Booked', 487), {
+          done: 'Ticket booked successfully.',
+          isDone: (now) => !!now?.IsTicketBooked,
+        }),
+      ),
     markAdvancePaid: () =>
       run(async () => {
         if (!passes('AmountPaid')) return;
         await saveAmounts();
-        const sent = PostAdvancePaidRequest(id, owner, employer, 'Advance Payment Done', 488);
-        await settle(sent, 'Advance paid successfully.', (now) => now.IsPaidRequest);
+        await change(PostAdvancePaidRequest(id, owner, employer, 'Advance Payment Done', 488), {
+          done: 'Advance paid successfully.',
+          isDone: (now) => !!now?.IsPaidRequest,
+        });
         setTyped({});
-        reload();
       }),
 
     // For a popup, which tells why it failed and stays open then.
-    cancelRequest: tried(async (reason: string) => {
-      await cancelOnce(
-        null,
-        () => PostCancelRequest(id, module, owner, employer, reason, 511, 1),
-        isNow((now) => now.IsCancelled),
-      );
-      showFlashMessage('Request cancelled successfully.');
-      reload();
-    }),
-    accommodationBooked: tried(async (details: string) => {
-      await bookOnce(
-        details,
-        () => PostAccommodationBookedRequest(id, owner, employer, details, 486),
-        isNow((now) => now.IsAccomodationDone),
-      );
-      showFlashMessage('Accommodation booked successfully.');
-      reload();
-    }),
+    cancelRequest: (reason: string) =>
+      change(PostCancelRequest(id, module, owner, employer, reason, 511, 1), {
+        done: 'Request cancelled successfully.',
+        isDone: (now) => !!now?.IsCancelled,
+      }),
+    accommodationBooked: (details: string) =>
+      change(PostAccommodationBookedRequest(id, owner, employer, details, 486), {
+        done: 'Accommodation booked successfully.',
+        isDone: (now) => !!now?.IsAccomodationDone,
+      }),
   };
 }

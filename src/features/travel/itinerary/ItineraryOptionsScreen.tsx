@@ -19,7 +19,7 @@ import { Routes, type Given } from '@/core/routes';
 import { inFull } from '@/core/sending/result';
 import { useStore } from '@/core/store';
 import { useList, type List } from '@/core/useList';
-import { useRecord } from '@/core/useRecord';
+import { useRecord, type CheckedRecord } from '@/core/useRecord';
 
 import { DeleteTravelDocument } from '../services';
 import { isRoundTrip } from './itineraryOption';
@@ -45,7 +45,7 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
   return (
     <Screen header_title="Itinerary Options">
       <RecordView of={both}>
-        {(record) => <Options itinerary={record} documents={documents} reload={itinerary.reloadAfterChange} />}
+        {(record) => <Options itinerary={record} documents={documents} shown={itinerary} />}
       </RecordView>
     </Screen>
   );
@@ -54,15 +54,16 @@ export function ItineraryOptionsScreen({ route }: Given<'ITINERARY_OPTIONS'>) {
 interface OptionsProps {
   itinerary: Itinerary;
   documents: List<ItineraryDocument>;
-  reload: () => void;
+  /** How the itinerary is loaded. */
+  shown: CheckedRecord<Itinerary>;
 }
 
-function Options({ itinerary, documents, reload }: OptionsProps) {
+function Options({ itinerary, documents, shown }: OptionsProps) {
   const { request, schedule, offers } = itinerary;
   const userId = useStore((state) => state.userInfo?.EmployeeID ?? 0);
   const [rights] = useState(rightsOf);
   const can = controlsOf(itinerary, rights, userId);
-  const act = useItineraryActions(itinerary, can, reload);
+  const act = useItineraryActions(itinerary, can, shown);
 
   const [documentPicker, documentList] = useDocumentField({
     base: 'TravelAndExpenseURL',
@@ -81,7 +82,7 @@ function Options({ itinerary, documents, reload }: OptionsProps) {
       of: schedule.TravelScheduleId,
       objTravel: request,
       objSchedule: schedule,
-      callBack: reload,
+      callBack: shown.reloadAfterChange,
     });
 
   return (

@@ -3,15 +3,14 @@ import { useState } from 'react';
 import { confirm, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { sameId } from '@/core/sameId';
-import { accepted } from '@/core/sending/accepted';
-import { orDone } from '@/core/sending/orDone';
 import { isRefused } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { Id } from '@/core/types';
 import { useKept } from '@/core/useKept';
+import type { CheckedRecord } from '@/core/useRecord';
 import { useTyped } from '@/core/useTyped';
 
-import { loadItinerary } from './loadItinerary';
 import { idOf, isApproved, isSelected, type controlsOf, type Itinerary, type Offer } from './options';
 import {
   PostItineraryApprovedRequest,
@@ -33,7 +32,7 @@ const ask = (what: string) => confirm('Confirm?', `\nAre you sure, you want to $
 export function useItineraryActions(
   { request, schedule, offers }: Itinerary,
   can: ReturnType<typeof controlsOf>,
-  reload: () => void,
+  shown: CheckedRecord<Itinerary>,
 ) {
   const scheduleId = schedule.TravelScheduleId!;
   const [comments, setComments] = useTyped('comments', '', can.comment);
@@ -42,21 +41,17 @@ export function useItineraryActions(
   const own = can.isSettled ? undefined : offers.find((offer) => sameId(idOf(offer), marked));
   const isMarked = (offer: Offer) => (own ? offer === own : isSelected(offer));
 
-  const [run, isBusy] = useAction(async (action: () => Promise<unknown>) => {
-    await action().finally(reload);
-  });
-  /** What is done may be offered no more: after a lost answer, nobody could try it again. */
-  const isNow = (isDone: (now: Itinerary) => boolean) => async () =>
-    isDone(await loadItinerary({ TravelRequest: request, TravelSchedule: schedule }));
+  const [run, isBusy] = useAction((action: () => Promise<unknown>) => action());
+  const change = useChange(shown);
   /** The change that the user approves, until the others are told of it. */
   const [untold, setUntold] = useState<Id>();
   const approve = ({ TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId }: ItineraryChange) =>
-    accepted(PostItineraryUpdateHistory(TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId)).catch(
-      (refusal) => {
-        if (isRefused(refusal)) setUntold(undefined);
-        throw refusal;
-      },
-    );
+    change(PostItineraryUpdateHistory(TravelRequestId, TravelScheduleId, TravelItineraryID, ItineraryChangeId), {
+      isStep: true,
+    }).catch((refusal) => {
+      if (isRefused(refusal)) setUntold(undefined);
+      throw refusal;
+    });
   const notice = [request.EmployeeID, request.EmployerId, comments] as const;
 
   return {
@@ -70,48 +65,51 @@ export function useItineraryActions(
       const option = offers.find(isMarked);
       if (!option) return showFlashMessage('Please select an Itinerary option');
       return run(async () => {
-        await accepted(UpdateItineraryStatus(scheduleId, idOf(option), true));
-        await orDone(accepted(PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1)), isNow(isApproved));
-        showFlashMessage('Selected Itinerary option has been approved.');
+        await change(UpdateItineraryStatus(scheduleId, idOf(option), true), { isStep: true });
+        await change(PostItineraryApprovedRequest(scheduleId, ...notice, 0, 1), {
+          done: 'Selected Itinerary option has been approved.',
+          isDone: (now) => !!now && isApproved(now),
+        });
         setMarked(null);
         setComments('');
       });
     },
     needMoreOption: () =>
       run(async () => {
-        await accepted(PostItineraryRejectRequest(scheduleId, ...notice, 0, 1));
+        await change(PostItineraryRejectRequest(scheduleId, ...notice, 0, 1));
         setComments('');
         RootNavigation.goBack();
       }),
     notifyManager: () =>
       run(async () => {
-        await accepted(PostItineraryNotifyRequest(scheduleId, ...notice, 474, 1));
-        showFlashMessage('Itinerary options has been sent to Manager for review.');
+        await change(PostItineraryNotifyRequest(scheduleId, ...notice, 474, 1), {
+          done: 'Itinerary options has been sent to Manager for review.',
+        });
         setComments('');
       }),
     deleteItinerary: async (offer: Offer) => {
       if (!(await ask('delete'))) return;
-      const isGone = isNow(({ offers: left }) => !left.some((one) => sameId(idOf(one), idOf(offer))));
-      await run(() => orDone(accepted(PostItineraryDeleteRequest(scheduleId, idOf(offer))), isGone));
+      const isGone = (now?: Itinerary) => !now?.offers.some((one) => sameId(idOf(one), idOf(offer)));
+      await run(() => change(PostItineraryDeleteRequest(scheduleId, idOf(offer)), { isDone: isGone }));
     },
     cancelItinerary: async (offer: Offer) => {
       if (!(await ask('cancel'))) return;
       await run(async () => {
-        const isFree = isNow(
-          ({ offers: now }) => !now.some((one) => sameId(idOf(one), idOf(offer)) && isSelected(one)),
-        );
-        await orDone(accepted(UpdateItineraryStatus(scheduleId, idOf(offer), false)), isFree);
+        const isFree = (now?: Itinerary) =>
+          !now?.offers.some((one) => sameId(idOf(one), idOf(offer)) && isSelected(one));
+        await change(UpdateItineraryStatus(scheduleId, idOf(offer), false), { isDone: isFree });
         setMarked(null);
       });
     },
     untold,
-    approveChange: (change: ItineraryChange, onApproved: () => void) =>
+    approveChange: (asked: ItineraryChange, onApproved: () => void) =>
       run(async () => {
-        setUntold(change.ItineraryChangeId);
-        if (!change.ApprovedDate) await approve(change);
-        await accepted(PostItineraryChangeNotification(request.TravelRequestId, request.SubmittedFor, '', 491, 1));
+        setUntold(asked.ItineraryChangeId);
+        if (!asked.ApprovedDate) await approve(asked);
+        await change(PostItineraryChangeNotification(request.TravelRequestId, request.SubmittedFor, '', 491, 1), {
+          done: 'Itinerary Change has been approved',
+        });
         setUntold(undefined);
-        showFlashMessage('Itinerary Change has been approved');
         onApproved();
       }),
   };

@@ -15,9 +15,8 @@ import { useAnswerSheet } from '@/controls/answers/useAnswerSheet';
 import { confirm, showAlert } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import type { Given } from '@/core/routes';
-import { accepted } from '@/core/sending/accepted';
-import { orDone } from '@/core/sending/orDone';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { recordsIn } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
@@ -25,13 +24,11 @@ import { GetEmpSurveyQuestions, PostSubmitSurvey } from '../services';
 import { NumberRangeRating } from './NumberRangeRating';
 import { StarAnswers } from './StarAnswers';
 
-/** Whether answers have arrived although nobody heard of it. */
-const isStored = async (surveyId: number) => Number((await GetEmpSurveyQuestions(surveyId)).payload?.IsSubmitted) === 1;
-
 /** One survey: to answer once, and to read what was answered. */
 export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK'>) {
   const { SurveyId, Title } = params.cellData;
   const { record: survey, ...loading } = useRecord(() => GetEmpSurveyQuestions(SurveyId));
+  const change = useChange(loading);
   const questions = recordsIn(survey?.QuestionList);
   const editable = questions.length > 0 && Number(survey?.IsSubmitted) === 0;
   const { userSelectedOptions: answers, leaveFreely, ...sheet } = useAnswerSheet(editable);
@@ -53,10 +50,8 @@ export function EmployeeFeedBack({ route: { params } }: Given<'EMPLOYEE_FEEDBACK
     const isComplete = questions.every((question) => isAnswered(answers, question));
     const question = 'You have not answered all questions. Do you still want to submit survey ?';
     if (!isComplete && !(await confirm('Confirmation?', question))) return;
-    await orDone(accepted(PostSubmitSurvey(SurveyId, answers)), () => isStored(SurveyId)).catch((refusal) => {
-      loading.reloadAfterChange(); // it may be answered already, from another device
-      throw refusal;
-    });
+    const isDone = (now?: typeof survey) => Number(now?.IsSubmitted) === 1;
+    await change(PostSubmitSurvey(SurveyId, answers), { isDone, reloads: false });
     leaveFreely();
     showAlert('Success', 'Survey submitted successfully.', 'Ok', undefined, undefined, RootNavigation.goBack);
     showAlert('submitted', '', 'OK');

@@ -9,13 +9,13 @@ import { Screen } from '@/component/screen/Screen';
 import { SelectAllDropdown } from '@/controls/dropdown/SelectAllDropdown';
 import AppConstants from '@/core/AppConstants';
 import { look } from '@/core/look';
-import { confirm, showFlashMessage } from '@/core/messages';
+import { confirm } from '@/core/messages';
 import { sameId } from '@/core/sameId';
-import { ifAnswered, isDone } from '@/core/sending/isDone';
+import { ifAnswered } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import { useStore } from '@/core/store';
 import { findRows } from '@/core/text/findRows';
-import type { ServiceResult } from '@/core/types';
 import { useList } from '@/core/useList';
 
 import { AllocationTable } from './AllocationTable';
@@ -40,20 +40,22 @@ export function ManageAccessScreen() {
     if (searchText) setSearchText('');
   };
 
-  const [change] = useAction(async (send: () => Promise<ServiceResult>, done: string, failed: string) => {
-    if (await isDone(send().then(ifAnswered), failed)) showFlashMessage(done);
-    providers.reloadAfterChange();
-  });
-  const decide = ({ EmployeeId, Employerid }: ResourceAllocationProvider, IsApproved: 1 | 2) =>
-    change(
-      () => approveRejectProvider({ EmployeeId, EmployerId: Employerid, IsApproved }),
-      `Provider ${IsApproved === 1 ? 'approved' : 'rejected'} successfully!!!`,
-      'Failled!!!',
-    );
-  const remove = async ({ EmployeeId }: ResourceAllocationProvider) => {
+  const change = useChange(providers);
+  const [decide] = useAction(({ EmployeeId, Employerid }: ResourceAllocationProvider, IsApproved: 1 | 2) =>
+    change(approveRejectProvider({ EmployeeId, EmployerId: Employerid, IsApproved }).then(ifAnswered), {
+      done: `Provider ${IsApproved === 1 ? 'approved' : 'rejected'} successfully!!!`,
+      failed: 'Failled!!!',
+      isDone: (now) => now.some((one) => sameId(one.EmployeeId, EmployeeId) && Number(one.IsApproved) === IsApproved),
+    }),
+  );
+  const [remove] = useAction(async ({ EmployeeId }: ResourceAllocationProvider) => {
     if (!(await confirm('Confirm Delete', 'Warning! Do you want to delete the selected record?'))) return;
-    await change(() => removeProvider(EmployeeId), 'Provider deleted successfully!!!', 'Failled to delete!!!');
-  };
+    await change(removeProvider(EmployeeId).then(ifAnswered), {
+      done: 'Provider deleted successfully!!!',
+      failed: 'Failled to delete!!!',
+      isDone: (now) => !now.some((one) => sameId(one.EmployeeId, EmployeeId)),
+    });
+  });
 
   const isSearching = searchText !== undefined;
   return (

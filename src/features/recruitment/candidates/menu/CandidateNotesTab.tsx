@@ -1,5 +1,5 @@
 import { NotesList } from '@/controls/NotesList';
-import { ifAnswered } from '@/core/sending/isDone';
+import { ifAnswered } from '@/core/sending/result';
 import type { Lookup } from '@/core/sending/known';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useNote } from '@/core/sending/useSending';

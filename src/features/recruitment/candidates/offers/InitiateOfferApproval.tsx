@@ -2,10 +2,10 @@ import { Button } from '@/component/basic/Button';
 import { CardSection } from '@/component/basic/CardSection';
 import { TextLink } from '@/component/basic/TextLink';
 import { formatDate } from '@/core/dates';
-import { flashWords, showFlashMessage } from '@/core/messages';
+import { flashRefusal, flashWords, showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
 import { Routes, type Given } from '@/core/routes';
-import { isDone } from '@/core/sending/isDone';
+import { accepted } from '@/core/sending/accepted';
 import { useAction } from '@/core/sending/useAction';
 import type { Id } from '@/core/types';
 import { useList } from '@/core/useList';
@@ -69,8 +69,10 @@ async function remind({ candidateId, employerId, mappingId }: OfferIds) {
     CandidateMappingId: mappingId,
   });
   const lost = 'No answer has come, but the reminder may have been sent.';
-  const isSent = await isDone(updateInitiateHiringByEmail(reminder), notSent, lost);
-  if (isSent) showFlashMessage('Email Reminder Successfully Sent');
+  await accepted(updateInitiateHiringByEmail(reminder), lost).then(
+    () => showFlashMessage('Email Reminder Successfully Sent'),
+    (refusal) => flashRefusal(refusal, notSent),
+  );
 }
 
 /** The recruitment administrator sends a candidate on here, whom the hiring manager has approved. */

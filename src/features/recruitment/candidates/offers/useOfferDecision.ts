@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
-import { showFlashMessage } from '@/core/messages';
-import { ifAnswered, isDone } from '@/core/sending/isDone';
+import { ifAnswered, notSent } from '@/core/sending/result';
 import type { Lookup } from '@/core/sending/known';
 import { useSendOnce } from '@/core/sending/sendOnce';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { ServiceResult } from '@/core/types';
 import { useForm, type Checks } from '@/core/useForm';
 import { getUserInfo } from '@/core/user';
@@ -40,6 +40,7 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
   const { onChangeText, ...comment } = text('comment');
   const [isTouched, setTouched] = useState(!!form.comment);
   const sendOnce = useSendOnce('sending');
+  const change = useChange(offer.loaded);
   const [notice, setNotice] = useState('');
   const [isClosing, close] = useClosing(closesAfter);
 
@@ -62,9 +63,8 @@ export function useOfferDecision(offer: ShownOffer, { checks, closesAfter = 0, a
       ...also,
     };
     const post = () => send(body).then(ifAnswered);
-    const answer = find ? sendOnce(body, post, find(body)) : post();
-    if (!(await isDone(answer, failed))) return offer.loaded.reloadAfterChange();
-    showFlashMessage(done);
+    const once = async () => (await sendOnce(body, post, find!(body))) ?? Promise.reject(notSent('Nothing was sent.'));
+    await change(find ? once() : post(), { done, failed, reloads: false });
     reset();
     close();
   });

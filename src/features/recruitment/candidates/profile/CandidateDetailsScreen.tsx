@@ -15,7 +15,7 @@ import { failure } from '@/core/sending/result';
 import { useStore } from '@/core/store';
 import { dial, writeMail } from '@/core/text/contact';
 import type { Id } from '@/core/types';
-import { useList } from '@/core/useList';
+import { type Changed, useList } from '@/core/useList';
 import { useRecord } from '@/core/useRecord';
 
 import { DetailLink } from '../../DetailLink';
@@ -47,7 +47,11 @@ export function CandidateDetailsScreen({ route }: Given<'CANDIDATE_DETAILS'>) {
   return (
     <Screen header_title="Candidate Details">
       {isThere ? (
-        <Candidate opened={opened} profile={loaded.record?.recordsets ?? ([] as unknown as CandidateProfile)} />
+        <Candidate
+          opened={opened}
+          shown={loaded}
+          profile={loaded.record?.recordsets ?? ([] as unknown as CandidateProfile)}
+        />
       ) : (
         <EmptyList list={loaded} />
       )}
@@ -55,7 +59,14 @@ export function CandidateDetailsScreen({ route }: Given<'CANDIDATE_DETAILS'>) {
   );
 }
 
-function Candidate({ opened, profile }: { opened: Opened; profile: CandidateProfile }) {
+interface CandidateProps {
+  opened: Opened;
+  profile: CandidateProfile;
+  /** How that is loaded. */
+  shown: Changed<unknown>;
+}
+
+function Candidate({ opened, profile, shown }: CandidateProps) {
   const me = useStore(({ userInfo }) => userInfo?.EmployeeID ?? 0);
   const { seesPay, canDecide } = rightsIn(opened, me, profile);
   const person = personIn(profile);
@@ -64,6 +75,7 @@ function Candidate({ opened, profile }: { opened: Opened; profile: CandidateProf
     isUnseen: true,
   });
   const { comment, bar } = useShortlisting({
+    shown,
     shortlistId: opened.ShortListId ?? 0,
     mappingId: opened.CandidateMappingID,
     isMissing: (written) => !written.trim(),

@@ -26,7 +26,12 @@ const words = { ...decided, Rejected: 'Shortlisting rejected successfully..' };
 export function ShortListDetailsScreen({ route }: Given<'SHORTLIST_DETAILS'>) {
   const shortlistId = route.params?.ShortlistId ?? 0;
   const loaded = useRecord(() => getShortListingCandidateDetails(shortlistId));
-  const { comment, bar } = useShortlisting({ shortlistId, isMissing: (written) => !written, words });
+  const { comment, bar } = useShortlisting({
+    shown: loaded,
+    shortlistId,
+    isMissing: (written) => !written,
+    words,
+  });
   const [openResume] = useAction((path: string) => openStored('CandidateShortlisting', path, 'Loading'));
   const { record } = loaded;
   return (

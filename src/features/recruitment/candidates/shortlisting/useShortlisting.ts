@@ -1,9 +1,9 @@
-import { showFlashMessage } from '@/core/messages';
 import { RootNavigation } from '@/core/RootNavigation';
-import { isDone } from '@/core/sending/isDone';
 import { useAction } from '@/core/sending/useAction';
+import { useChange } from '@/core/sending/useChange';
 import type { Id } from '@/core/types';
 import { useForm } from '@/core/useForm';
+import type { Changed } from '@/core/useList';
 
 import { updateShortlistingApproval } from './services';
 import type { Decision } from './types';
@@ -15,6 +15,8 @@ export const decided: Record<Decision, string> = {
 };
 
 interface Options {
+  /** How the candidate is loaded. */
+  shown: Changed<unknown>;
   shortlistId: Id;
   mappingId?: Id;
   /** Whether nobody has written anything. */
@@ -23,12 +25,13 @@ interface Options {
 }
 
 /** The decision whether a candidate comes into the shortlist, with its comment; the screen closes after it. */
-export function useShortlisting({ shortlistId, mappingId, isMissing, words = decided }: Options) {
+export function useShortlisting({ shown, shortlistId, mappingId, isMissing, words = decided }: Options) {
   const { form, text, passes, reset } = useForm({ comment: '' });
+  const change = useChange(shown);
   const [decide, isDeciding] = useAction(async (status: Decision) => {
     if (!passes(({ comment }) => [['comment', isMissing(comment), 'Please enter approver comment.']])) return;
-    if (!(await isDone(updateShortlistingApproval(shortlistId, status, form.comment, mappingId)))) return;
-    showFlashMessage(words[status]);
+    const answer = updateShortlistingApproval(shortlistId, status, form.comment, mappingId);
+    await change(answer, { done: words[status], reloads: false });
     reset();
     RootNavigation.goBack();
   });

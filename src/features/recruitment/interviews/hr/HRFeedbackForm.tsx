@@ -9,6 +9,7 @@ import { statusOf } from '@/core/sending/result';
 import { useAction } from '@/core/sending/useAction';
 import { useSending } from '@/core/sending/useSending';
 import { useForm } from '@/core/useForm';
+import type { Changed } from '@/core/useList';
 
 import type { Verdict } from '../feedback';
 import { FeedbackButtons } from '../FeedbackButtons';
@@ -25,11 +26,12 @@ const questionSections = ['personalityTraits', 'miscellaneous', 'panelFeedback']
 
 interface HRFeedbackFormProps {
   loaded: LoadedHRFeedback;
-  reload: () => void;
+  /** How it is loaded. */
+  shown: Changed<{ rights: { canDecide: boolean } } | undefined>;
 }
 
 /** Where who held the HR interview writes down all that was said. */
-export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
+export function HRFeedbackForm({ loaded, shown }: HRFeedbackFormProps) {
   const { sections, scale, rejection } = loaded;
   const [given, setGiven] = useState({ form: loaded.stored, verdict: loaded.verdict });
   const [isHandedIn, setHandedIn] = useState(false);
@@ -82,7 +84,7 @@ export function HRFeedbackForm({ loaded, reload }: HRFeedbackFormProps) {
     };
     // Also between the calls, so that nobody leaves in the middle.
     await whileBusy(() => saving.store(loaded, form, verdict.form, isSubmit, keep)).catch((refusal) => {
-      if (statusOf(refusal) === 409) reload();
+      if (statusOf(refusal) === 409) shown.reloadAfterChange();
       setHandedIn(saving.isHandedIn());
       throw refusal;
     });

@@ -1,4 +1,5 @@
 import { sectionIcon } from '@/component/screen/sectionIcon';
+import type { Changed } from '@/core/useList';
 
 import { isOpen } from '../feedbackTemplates';
 import { ReadFeedback } from '../ReadFeedback';
@@ -9,11 +10,12 @@ import { hrSections } from './sections';
 
 interface HRFeedbackToReadProps {
   loaded: LoadedHRFeedback;
-  reload: () => void;
+  /** How it is loaded. */
+  shown: Changed<{ rights: { canDecide: boolean } } | undefined>;
 }
 
 /** What HR has found out, to read. */
-export function HRFeedbackToRead({ loaded, reload }: HRFeedbackToReadProps) {
+export function HRFeedbackToRead({ loaded, shown }: HRFeedbackToReadProps) {
   const { interview, rights, sections, stored, lists, scale, comments, questions, verdict } = loaded;
   return (
     <ReadFeedback
@@ -21,7 +23,7 @@ export function HRFeedbackToRead({ loaded, reload }: HRFeedbackToReadProps) {
       loaded={loaded}
       verdict={verdict}
       hasOpenTexts={isOpen(interview) && !rights.isForRecruiter}
-      reload={reload}
+      shown={shown}
       sections={sections.map((section) => ({
         key: section,
         title: hrSections[section].title,

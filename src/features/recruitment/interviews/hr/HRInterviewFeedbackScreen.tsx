@@ -16,7 +16,7 @@ export function HRInterviewFeedbackScreen({ route }: Given<'HR_INTERVIEW_FEEDBAC
       <RecordView of={loading}>
         {(loaded) => {
           const Feedback = loaded.rights.isReadOnly ? HRFeedbackToRead : HRFeedbackForm;
-          return <Feedback loaded={loaded} reload={loading.reloadAfterChange} />;
+          return <Feedback loaded={loaded} shown={loading} />;
         }}
       </RecordView>
     </Screen>

@@ -1,5 +1,4 @@
-import { ifAnswered } from '@/core/sending/isDone';
-import { failure, isFromFirm, statusOf, wordsOf } from '@/core/sending/result';
+import { failure, ifAnswered, isFromFirm, statusOf, wordsOf } from '@/core/sending/result';
 import { createSteps } from '@/core/sending/steps';
 import type { ServiceResult } from '@/core/types';
 import { getUserInfo } from '@/core/user';

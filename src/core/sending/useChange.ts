@@ -1,0 +1,51 @@
+import { showFlashMessage } from '../messages';
+import type { ServiceResult } from '../types';
+import type { Changed } from '../useList';
+import { accepted } from './accepted';
+import { mayBeStored } from './known';
+import { failure, isFromFirm, isUnanswered, isUncertain, messageOf, statusOf, wasNotSent } from './result';
+
+interface Change<Now, Payload> {
+  /** Said once it is done, maybe in the words of the answer. */
+  done?: string | ((answer: ServiceResult<Payload>) => string);
+  /** Said when the firm refuses it without words of its own. */
+  failed?: string;
+  /** Whether what is there now tells that it is done all the same, when only the answer got lost. */
+  isDone?: (now: Now) => boolean;
+  /** False where nothing has to be shown again once it is done, as when the screen closes. */
+  reloads?: boolean;
+  /** More follows, and the next press does it again. */
+  isStep?: boolean;
+}
+
+export const doneAllTheSame = 'No answer has come, but it is done.';
+
+/**
+ * Does something to what a screen shows, as a decision, a withdrawal or a deletion:
+ *
+ *     const change = useChange(request);
+ *     await change(acknowledge(id), { done: 'Request acknowledged.', isDone: (now) => !!now?.IsAcknowledged });
+ *
+ * It says what has come of it, and shows how it stands now: somebody else may have been quicker. After a lost answer it looks
+ * at once, since what is done may be offered no more. What isn't done rejects, in the words that `useAction` tells.
+ */
+export function useChange<Now>({ reloadAfterChange, peek }: Changed<Now>) {
+  return async <Payload>(sent: Promise<ServiceResult<Payload>>, change: Change<Now, Payload> = {}) => {
+    const { done = '', failed, isDone, isStep, reloads = !isStep } = change;
+    try {
+      const answer = await accepted(sent).catch(async (refusal) => {
+        const isThere = isUncertain(refusal) && isDone && (await peek().then(isDone, () => undefined));
+        if (isThere) return undefined;
+        const isTold = isStep || isThere !== undefined || isFromFirm(refusal);
+        throw isUnanswered(refusal) && !isTold ? failure(0, { Message: mayBeStored }) : refusal;
+      });
+      showFlashMessage(typeof done === 'string' ? done : answer ? done(answer) : doneAllTheSame);
+      if (reloads) reloadAfterChange();
+      return answer;
+    } catch (refusal) {
+      reloadAfterChange();
+      if (!failed || wasNotSent(refusal)) throw refusal;
+      throw failure(statusOf(refusal), { Message: isFromFirm(refusal) ? messageOf(refusal, failed) : failed });
+    }
+  };
+}
