@@ -32,7 +32,8 @@ document.addEventListener(
 document.addEventListener(
   'keydown',
   (event) => {
-    clearInterval(watch); // the Tab key may lead out of the page
+    const isLost = document.activeElement === document.body; // as while something is sent
+    if (event.key !== 'Tab' || !isLost) clearInterval(watch); // that key may lead out of the page
     if (event.key === 'Tab') isTabbing = true;
     else if (isTabbing) follow(event);
   },

@@ -1,4 +1,4 @@
-import { showFlashMessage } from '../messages';
+import { showFlashMessage, whileBusy } from '../messages';
 import type { ServiceResult } from '../types';
 import type { Changed } from '../useList';
 import { accepted } from './accepted';
@@ -12,7 +12,7 @@ interface Change<Now, Payload> {
   failed?: string;
   /** Whether what is there now tells that it is done all the same, when only the answer got lost. */
   isDone?: (now: Now) => boolean;
-  /** False where nothing has to be shown again once it is done, as when the screen closes. */
+  /** False where nothing has to be shown again once the firm has answered, as when the screen closes. */
   reloads?: boolean;
   /** More follows, and the next press does it again. */
   isStep?: boolean;
@@ -34,13 +34,13 @@ export function useChange<Now>({ reloadAfterChange, peek }: Changed<Now>) {
     const { done = '', failed, isDone, isStep, reloads = !isStep } = change;
     try {
       const answer = await accepted(sent).catch(async (refusal) => {
-        const isThere = isUncertain(refusal) && isDone && (await peek().then(isDone, () => undefined));
+        const isThere = isUncertain(refusal) && isDone && (await whileBusy(peek).then(isDone, () => undefined));
         if (isThere) return undefined;
         const isTold = isStep || isThere !== undefined || isFromFirm(refusal);
         throw isUnanswered(refusal) && !isTold ? failure(0, { Message: mayBeStored }) : refusal;
       });
       showFlashMessage(typeof done === 'string' ? done : answer ? done(answer) : doneAllTheSame);
-      if (reloads) reloadAfterChange();
+      if (reloads || !answer) reloadAfterChange();
       return answer;
     } catch (refusal) {
       reloadAfterChange();

@@ -35,7 +35,7 @@ export function VoucherStatusScreen() {
     await change(PostUpdateVoucher(voucher.EmployeeVoucherId, amount, status), {
       done: `${voucher.VoucherTypeName} ${status === cancelled ? 'cancelled' : 'edited'} successfully.`,
       isDone: (now) =>
-        now.some((one) => isIt(one) && one.RequestStatus === status && choiceOf(one, one.VoucherAmount) === amount),
+        now.some((one) => isIt(one) && one.RequestStatus === status && Number(one.VoucherAmount) === Number(amount)),
     });
   });
 

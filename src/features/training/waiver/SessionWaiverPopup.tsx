@@ -51,7 +51,7 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
     return payload;
   };
 
-  const change = useChange({ peek: refresh, reloadAfterChange: () => setOutdated(true) });
+  const change = useChange({ peek: refresh, reloadAfterChange: () => {} }); // the next press does, where nothing came
   const [submit] = useAction(async () => {
     if (isOutdated) {
       const now = await refresh();
@@ -65,6 +65,7 @@ export function SessionWaiverPopup({ trainingId, arrCategory, sessionObj, onClos
     setChecked(true);
     for (const { number, fault } of faults) showAlert(`Session ${number}`, fault, 'OK');
     if (faults.length || !asked.length) return;
+    setOutdated(true);
     const given = asked.map(({ session }) => ({ id: session.SessionId, ...reasons[session.SessionId] }));
     await change(sendWaivers(trainingId, given), {
       done: 'Waiver submitted successfully.',

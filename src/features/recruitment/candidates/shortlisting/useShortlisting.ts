@@ -27,7 +27,7 @@ interface Options {
 /** The decision whether a candidate comes into the shortlist, with its comment; the screen closes after it. */
 export function useShortlisting({ shown, shortlistId, mappingId, isMissing, words = decided }: Options) {
   const { form, text, passes, reset } = useForm({ comment: '' });
-  const change = useChange(shown);
+  const change = useChange({ ...shown, reloadAfterChange: () => {} }); // the comment stays for another try
   const [decide, isDeciding] = useAction(async (status: Decision) => {
     if (!passes(({ comment }) => [['comment', isMissing(comment), 'Please enter approver comment.']])) return;
     const answer = updateShortlistingApproval(shortlistId, status, form.comment, mappingId);
