@@ -1,9 +1,13 @@
+import { useRef } from 'react';
+
 import { showFlashMessage, whileBusy } from '../messages';
 import type { ServiceResult } from '../types';
 import type { Changed } from '../useList';
 import { accepted } from './accepted';
 import { mayBeStored } from './known';
 import { failure, isFromFirm, isUnanswered, isUncertain, messageOf, statusOf, wasNotSent } from './result';
+
+type Sent<Payload> = Promise<ServiceResult<Payload>>;
 
 interface Change<Now, Payload> {
   /** Said once it is done, maybe in the words of the answer. */
@@ -26,16 +30,27 @@ export const doneAllTheSame = 'No answer has come, but it is done.';
  *     const change = useChange(request);
  *     await change(acknowledge(id), { done: 'Request acknowledged.', isDone: (now) => !!now?.IsAcknowledged });
  *
+ * What must not be done twice is given as a function: after a lost answer, the next press looks first.
+ *
  * It says what has come of it, and shows how it stands now: somebody else may have been quicker. After a lost answer it looks
  * at once, since what is done may be offered no more. What isn't done rejects, in the words that `useAction` tells.
  */
 export function useChange<Now>({ reloadAfterChange, peek }: Changed<Now>) {
-  return async <Payload>(sent: Promise<ServiceResult<Payload>>, change: Change<Now, Payload> = {}) => {
+  /** Whether an answer got lost, and nobody could look what has become of it. */
+  const isUnsure = useRef(false);
+  return async <Payload>(sent: Sent<Payload> | (() => Sent<Payload>), change: Change<Now, Payload> = {}) => {
     const { done = '', failed, isDone, isStep, reloads = !isStep } = change;
+    const send = async () => {
+      if (typeof sent !== 'function') return accepted(sent);
+      if (isUnsure.current && isDone && (await whileBusy(peek).then(isDone))) return undefined;
+      isUnsure.current = false;
+      return accepted(sent());
+    };
     try {
-      const answer = await accepted(sent).catch(async (refusal) => {
+      const answer = await send().catch(async (refusal) => {
         const isThere = isUncertain(refusal) && isDone && (await whileBusy(peek).then(isDone, () => undefined));
         if (isThere) return undefined;
+        if (!wasNotSent(refusal)) isUnsure.current = isThere === undefined;
         const isTold = isStep || isThere !== undefined || isFromFirm(refusal);
         throw isUnanswered(refusal) && !isTold ? failure(0, { Message: mayBeStored }) : refusal;
       });

@@ -200,7 +200,7 @@ export function useClaimActions({ claim, viewer, shown, offers, show, startAnew,
     /** For a popup, which tells why it failed and stays open then. */
     cancelRequest: async (reason: string) => {
       const module = moduleOf(rows[0]?.item.ExpenseTypeId);
-      await change(SendCancelNotification(id, owner, reason, module), {
+      await change(() => SendCancelNotification(id, owner, reason, module), {
         done: 'Expense Request has been cancelled successfully.',
         isDone: isNow(isCancelled),
         reloads: false,

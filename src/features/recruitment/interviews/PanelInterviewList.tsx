@@ -71,7 +71,7 @@ export function PanelInterviewList(props: PanelInterviewListProps) {
         .map((reason) => [reason.InterviewCancelledReasonId, reason.InterviewCancelledReason] as const),
       send: async (rescheduleComment, reasonId) => {
         const request = { interviewid: row.Interviewid, reasonId, rescheduleComment, updatedBy: me, workflowId };
-        await change(askForOtherDate(request), {
+        await change(() => askForOtherDate(request), {
           done: 'Request Submitted Successfully',
           isDone: (now) => !now.some(isPlanned),
         });

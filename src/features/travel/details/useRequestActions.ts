@@ -162,12 +162,12 @@ export function useRequestActions({ request, shown, offers, comments, clearComme
 
     // For a popup, which tells why it failed and stays open then.
     cancelRequest: (reason: string) =>
-      change(PostCancelRequest(id, module, owner, employer, reason, 511, 1), {
+      change(() => PostCancelRequest(id, module, owner, employer, reason, 511, 1), {
         done: 'Request cancelled successfully.',
         isDone: (now) => !!now?.IsCancelled,
       }),
     accommodationBooked: (details: string) =>
-      change(PostAccommodationBookedRequest(id, owner, employer, details, 486), {
+      change(() => PostAccommodationBookedRequest(id, owner, employer, details, 486), {
         done: 'Accommodation booked successfully.',
         isDone: (now) => !!now?.IsAccomodationDone,
       }),
