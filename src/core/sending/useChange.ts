@@ -16,7 +16,7 @@ interface Change<Now, Payload> {
   failed?: string;
   /** Whether what is there now tells that it is done all the same, when only the answer got lost. */
   isDone?: (now: Now) => boolean;
-  /** False where nothing has to be shown again once the firm has answered, as when the screen closes. */
+  /** False where nothing has to be shown again once it is done, as when the screen closes. */
   reloads?: boolean;
   /** More follows, and the next press does it again. */
   isStep?: boolean;
@@ -55,7 +55,7 @@ export function useChange<Now>({ reloadAfterChange, peek }: Changed<Now>) {
         throw isUnanswered(refusal) && !isTold ? failure(0, { Message: mayBeStored }) : refusal;
       });
       showFlashMessage(typeof done === 'string' ? done : answer ? done(answer) : doneAllTheSame);
-      if (reloads || !answer) reloadAfterChange();
+      if (reloads) reloadAfterChange();
       return answer;
     } catch (refusal) {
       reloadAfterChange();

@@ -125,7 +125,12 @@ function useEnrolment(loaded: TrainingDetailRecord, shown: CheckedRecord<Trainin
     send(
       whileBusy(() => answer, 'Please wait...'),
       { isDone: (now) => !!now && hasPlace(now) === isEnrolling, reloads: false },
-    ).finally(trainingsChanged);
+    )
+      .then((answer) => {
+        if (!answer) shown.reloadAfterChange(); // it would have told of the places that are left
+        return answer;
+      })
+      .finally(trainingsChanged);
 
   const [enroll, isEnrolling] = useAction(async () => {
     const answer = await sent(PostAssignTraining(TrainingID), true);
