@@ -7,7 +7,7 @@ import { NativeModules } from 'react-native';
 
 import { ExpoSQLite } from './database';
 import { FileSystem, leaveFile } from './files';
-import { networkModules } from './network';
+import { listens, networkModules } from './network';
 import { phone } from './phone';
 import { ExpoCrypto, ExpoCryptoAES } from './secrets';
 
@@ -104,7 +104,7 @@ const ofExpo: Record<string, object> = {
   NotificationsServerRegistrationModule: { getRegistrationInfoAsync: done },
 };
 
-/** The app may go on when something fails: so it is told, too. */
+/** Where the app goes on without an answer, nobody would see that it is missing here. */
 const tellsWhatItLacks: ProxyHandler<any> = {
   get(module, name) {
     if (!(name in module) && /Async$/.test(String(name))) console.error(`test/native has no ${String(name)}`);
@@ -133,8 +133,7 @@ const ofReactNative: Record<string, object | undefined> = {
     },
   },
   AppState: {
-    addListener() {},
-    removeListeners() {},
+    ...listens,
     getConstants: () => ({ initialAppState: 'active' }),
     getCurrentAppState() {},
   },

@@ -72,7 +72,7 @@ export async function upload(url: string, name: string, content: Uint8Array<Arra
   return { status: answer.status, headers: {}, body: await answer.text() };
 }
 
-const listens = { addListener() {}, removeListeners() {} };
+export const listens = { addListener() {}, removeListeners() {} };
 
 export const networkModules = {
   BlobModule: {

@@ -24,7 +24,7 @@ for (const kind of ['error', 'warn'] as const)
 const { setTimeout } = globalThis;
 const realTime = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-process.env.RNTL_SKIP_AUTO_CLEANUP = 'true';
+process.env.RNTL_SKIP_AUTO_CLEANUP = 'true'; // `end` does that
 let end = () => {};
 afterAll(() => end());
 
@@ -35,10 +35,10 @@ export async function startApp() {
   end();
   jest.resetModules();
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] });
-  Object.assign(globalThis, { __DEV__: false });
+  Object.assign(globalThis, { __DEV__: false }); // as people have it
   const testing: typeof Testing = jest.requireActual('@testing-library/react-native');
   const { act, fireEvent } = testing;
-  jest.requireActual('react-native/Libraries/Core/setUpXHR');
+  jest.requireActual('react-native/Libraries/Core/setUpXHR'); // the preset begins without it
   jest.requireActual('../../index');
   const { App } = jest.requireActual('../../src/shell/App');
   const { RootNavigation } = jest.requireActual('../../src/core/RootNavigation');
