@@ -3,6 +3,8 @@ import type { ServiceResult } from '@/core/types';
 
 import { approveAll } from './approveAll';
 
+beforeEach(() => void jest.useFakeTimers());
+
 const done = (Message: string): ServiceResult => ({ type: 'SUCCESS', payload: { Message } });
 const refused = (Message: string) => withStatus(done(Message), 409);
 const failed = (Message: string) => failure(400, { Message });
@@ -23,6 +25,11 @@ test.each<{ answers: ServiceResult[]; left?: number[]; told: string }>([
   },
   { answers: [failure(0), refused('Done before')], told: '2 of 2 requests could not be approved. Done before' },
   { answers: [done('One'), failure(0)], left: [], told: 'One' },
+  {
+    answers: [done('One'), failure(500, { Message: 'Rejected before' })],
+    left: [],
+    told: '1 of 2 requests could not be approved. Rejected before',
+  },
   { answers: [failure(0), failure(500)], left: [], told: 'No answer has come, but it is done.' },
   {
     answers: [failure(0), failure(0)],

@@ -1,4 +1,5 @@
-import { isAccepted, isUncertain, isUnanswered, wordsOf } from '@/core/sending/result';
+import { lookAgain } from '@/core/sending/lookAgain';
+import { isAccepted, isLost, isUnanswered, wordsOf } from '@/core/sending/result';
 import { doneAllTheSame } from '@/core/sending/useChange';
 import type { ServiceResult } from '@/core/types';
 
@@ -14,10 +15,10 @@ export async function approveAll<Id>(
   const answers: ServiceResult[] = [];
   for (const id of ids) answers.push(await approve(id).catch((failure) => failure));
 
-  const isLost = (answer: ServiceResult) => !isAccepted(answer) && isUncertain(answer);
-  const left = answers.some(isLost) ? await waiting().catch(() => undefined) : undefined;
+  const isUnknown = (answer: ServiceResult) => !isAccepted(answer) && isLost(answer);
+  const left = answers.some(isUnknown) ? await lookAgain(waiting).catch(() => undefined) : undefined;
   const isDone = (answer: ServiceResult, i: number) =>
-    isAccepted(answer) || (isLost(answer) && !!left && !left.includes(ids[i]));
+    isAccepted(answer) || (isUnknown(answer) && !!left && !left.includes(ids[i]));
   const failures = answers.filter((answer, i) => !isDone(answer, i));
   if (!failures.length) {
     const told = answers.findLast(isAccepted);

@@ -93,5 +93,12 @@ export const isUnanswered = (result: any) => !statusOf(result) && !wasNotSent(re
 export const isUncertain = (result: any) =>
   !isRefused(result) && !wasNotSent(result) && statusOf(result) !== ErrorCodes.tokenExpire;
 
+/**
+ * Whether nobody has said what became of it, so that a look at how it stands now may tell. What the firm says itself is
+ * told, and so is a bare refusal: a colleague may have settled it the other way.
+ */
+export const isLost = (result: any) =>
+  !wasNotSent(result) && !isFromFirm(result) && Math.floor(statusOf(result) / 100) !== 4;
+
 /** For services that have done nothing when their answer is empty: `accepted(send(body).then(ifAnswered))`. */
 export const ifAnswered = (result: ServiceResult) => (result.payload ? result : failure(200, null));

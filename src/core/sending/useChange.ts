@@ -1,11 +1,12 @@
 import { useRef } from 'react';
 
-import { showFlashMessage, whileBusy } from '../messages';
+import { showFlashMessage } from '../messages';
 import type { ServiceResult } from '../types';
 import type { Changed } from '../useList';
 import { accepted } from './accepted';
 import { mayBeStored } from './known';
-import { failure, isFromFirm, isUnanswered, isUncertain, messageOf, statusOf, wasNotSent } from './result';
+import { lookAgain } from './lookAgain';
+import { failure, isFromFirm, isLost, isUnanswered, messageOf, notSent, statusOf, wasNotSent } from './result';
 
 type Sent<Payload> = Promise<ServiceResult<Payload>>;
 
@@ -34,24 +35,32 @@ export const doneAllTheSame = 'No answer has come, but it is done.';
  *
  * It says what has come of it, and shows how it stands now: somebody else may have been quicker. After a lost answer it looks
  * at once, since what is done may be offered no more. What isn't done rejects, in the words that `useAction` tells.
+ *
+ * What the firm says itself is told, whatever its status: a colleague may have settled it the other way.
  */
 export function useChange<Now>({ reloadAfterChange, peek }: Changed<Now>) {
   /** Whether an answer got lost, and nobody could look what has become of it. */
   const isUnsure = useRef(false);
   return async <Payload>(sent: Sent<Payload> | (() => Sent<Payload>), change: Change<Now, Payload> = {}) => {
     const { done = '', failed, isDone, isStep, reloads = !isStep } = change;
+    /** Whether it is done all the same; nothing when nobody can tell soon. */
+    const look = () => lookAgain(async () => isDone!(await peek()));
     const send = async () => {
       if (typeof sent !== 'function') return accepted(sent);
-      if (isUnsure.current && isDone && (await whileBusy(peek).then(isDone))) return undefined;
+      if (isUnsure.current && isDone) {
+        const isThere = await look();
+        if (isThere) return undefined;
+        if (isThere === undefined) throw notSent(mayBeStored);
+      }
       isUnsure.current = false;
       return accepted(sent());
     };
     try {
       const answer = await send().catch(async (refusal) => {
-        const isThere = isUncertain(refusal) && isDone && (await whileBusy(peek).then(isDone, () => undefined));
+        const isThere = isLost(refusal) && isDone && (await look().catch(() => undefined));
         if (isThere) return undefined;
         if (!wasNotSent(refusal)) isUnsure.current = isThere === undefined;
-        const isTold = isStep || isThere !== undefined || isFromFirm(refusal);
+        const isTold = isStep || isThere !== undefined;
         throw isUnanswered(refusal) && !isTold ? failure(0, { Message: mayBeStored }) : refusal;
       });
       showFlashMessage(typeof done === 'string' ? done : answer ? done(answer) : doneAllTheSame);
