@@ -7,7 +7,8 @@ test.use({ allowedErrors: [/status of 400|net::ERR/] });
 
 test('a complaint with a document goes to HR, who closes it', async ({ page, signIn, firm }) => {
   await signIn(people.noor);
-  await page.evaluate(() => openRoute!('HR_HELP_SERVICE', { tabPosition: '1' }));
+  const open = () => page.evaluate(() => openRoute!('HR_HELP_SERVICE', { tabPosition: '1' }));
+  await open();
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('Please select Category')).toBeVisible();
   await choose(page, 'Request', 'Complaint');
@@ -16,8 +17,15 @@ test('a complaint with a document goes to HR, who closes it', async ({ page, sig
   await page.getByRole('textbox', { name: 'Enter Details' }).fill('The nursing room is full of boxes.');
   const choosing = page.waitForEvent('filechooser');
   await button(page, 'Support Document').click();
-  await (await choosing).setFiles({ name: 'Photo.pdf', mimeType: 'application/pdf', buffer: pdf('Boxes') });
+  const buffer = Buffer.concat([pdf('Boxes'), Buffer.alloc(3_000_000)]);
+  await (await choosing).setFiles({ name: 'Photo.pdf', mimeType: 'application/pdf', buffer });
   await expect(button(page, 'Photo.pdf')).toBeVisible();
+  page.once('dialog', (dialog) => dialog.accept()); // phones don't ask
+  await page.reload();
+  await page.getByText('Welcome,').waitFor();
+  await open();
+  await expect(button(page, 'Photo.pdf')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Enter Details' })).toHaveValue('The nursing room is full of boxes.');
 
   // Categories belong to their type: without them, nothing goes out, and nothing typed is lost.
   firm.setFaults({ next: { path: 'GetHelpdeskCategory', answer: 400, body: { Message: 'Later.' } } });

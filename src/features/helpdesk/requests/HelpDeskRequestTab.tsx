@@ -91,7 +91,7 @@ export function HelpDeskRequestTab() {
       <AttachmentPicker
         allowedExts={arrDocumentExts}
         fileName={document?.name ?? 'Support Document'}
-        onSelect={({ name, data = '' }) => change({ document: { name, data } })}
+        onSelect={(picked) => change({ document: picked })}
       />
     </FormScreen>
   );

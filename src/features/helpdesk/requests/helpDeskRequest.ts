@@ -1,3 +1,4 @@
+import type { PickedFile } from '@/controls/documents/attachments';
 import type { Checks } from '@/core/useForm';
 
 import type { HelpDeskCategory, SupportContact } from './types';
@@ -10,7 +11,7 @@ export interface HelpDeskForm {
   /** What the user calls it where no category fits. */
   other: string;
   details: string;
-  document: { name: string; data: string } | null;
+  document: PickedFile | null;
 }
 
 export const emptyRequest: HelpDeskForm = {
