@@ -62,6 +62,27 @@ test("a tab's waiting work is counted anew after a decision, and home still show
   await openWork(page, 'Leave & Attendance', 'Geo Attendance For Review');
 });
 
+test('the comment on leaves goes along to the next one, but not after a new start', async ({ page, signIn }) => {
+  const comment = page.getByRole('textbox', { name: 'Comments' });
+  await signIn(people.tobias);
+  await openWork(page, 'Leave & Attendance', 'Leave Applications');
+  await request(page, 'Kwame').click();
+  await comment.fill('Too many are away.');
+  await request(page, 'Ilse').click();
+  await expect(comment).toHaveValue('Too many are away.');
+  for (const [name, text] of [
+    ['Ilse', 'Too many are away.'],
+    ['Kwame', ''],
+  ]) {
+    page.once('dialog', (dialog) => dialog.accept()); // phones don't ask
+    await page.reload();
+    await page.getByText('Welcome,').waitFor();
+    await openWork(page, 'Leave & Attendance', 'Leave Applications');
+    await request(page, name).click();
+    await expect(comment).toHaveValue(text);
+  }
+});
+
 test.describe('when a decision gets no answer', () => {
   test.use({ allowedErrors: [/status of 401|ERR_(EMPTY_RESPONSE|INTERNET_DISCONNECTED)/] });
 

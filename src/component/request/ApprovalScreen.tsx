@@ -9,6 +9,7 @@ import { useChange } from '@/core/sending/useChange';
 import { useStore } from '@/core/store';
 import type { Id, ServiceResult } from '@/core/types';
 import type { Fault } from '@/core/useForm';
+import { useKept } from '@/core/useKept';
 import { useList } from '@/core/useList';
 import { useSelection } from '@/core/useSelection';
 import { useTyped } from '@/core/useTyped';
@@ -77,6 +78,9 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
   const requests = useList(() => kind.load(), { onFocus: kind.onFocus, isQuiet: false });
   const { rows, peek, reloadAfterChange } = requests;
   const [comments, setComments] = useTyped<Record<string, string>>('comments', {});
+  /** The request that was opened last. A comment that a session or the app has ended on is for no other. */
+  const [opened, setOpened] = useKept('opened', '');
+  const leftFor = useRef(opened);
   const [missing, setMissing] = useState<Fault>();
   const [selected, toggle] = useSelection(rows);
 
@@ -95,6 +99,10 @@ export function ApprovalScreen<Row extends object>(kind: Approval<Row>) {
     setMissing(undefined);
     const place = row ? placeOf(row) : '';
     if (comment === 'of opened') setComments(row ? { [place]: comments[place] ?? '' } : {});
+    if (comment !== 'of screen' || !row) return;
+    if (leftFor.current && leftFor.current !== String(idOf(row))) setComments({});
+    leftFor.current = '';
+    setOpened(String(idOf(row)));
   };
   const change = useChange(requests);
 
