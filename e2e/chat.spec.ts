@@ -169,6 +169,20 @@ test('no line is lost for good, and none lands in another conversation', async (
     await say(window, 'Bye');
   }
   await expect.poll(() => written(ilse, 4)).toEqual(['Hello Ilse', 'Only once', 'Bye', 'Bye']);
+
+  // A window that is closed before there is a connection leaves its line, whatever another one writes
+  firm.setFaults({ chat: { connections: 'off' } });
+  await expect.poll(() => connected(firm.state)).toBe(0);
+  await say(windows[1], 'In the lift');
+  await expect(windows[1].getByRole('img', { name: 'Waiting' })).toBeVisible();
+  await windows[1].close({ runBeforeUnload: false });
+  await say(page, 'Hello?');
+  firm.setFaults({ chat: { connections: 'on' } });
+  await expect(page.getByRole('img', { name: 'Waiting' })).toHaveCount(0, { timeout: 20_000 });
+  const next = await page.context().newPage();
+  await next.goto('/');
+  await next.getByText('Welcome,').waitFor();
+  await expect.poll(() => written(ilse, 3)).toEqual(['Bye', 'Hello?', 'In the lift']);
 });
 
 test('on a phone that several people use, each finds their own lines only', async ({ signIn, firm }) => {

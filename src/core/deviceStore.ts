@@ -5,9 +5,9 @@ import { log } from './log';
 const prefix = '@UserStore:';
 
 /** Records and lists come back as such, anything else as its text; nothing, {} and [] come back as undefined. */
-export async function readDevice<T = any>(key: string): Promise<T | undefined> {
+export async function readDevice<T = any>(key: string, place = storage): Promise<T | undefined> {
   try {
-    const text = await storage.get(prefix + key);
+    const text = await place.get(prefix + key);
     if (!text || text === 'null') return undefined;
     if (!/^\s*[{[]/.test(text)) return text as T;
     const value = JSON.parse(text);

@@ -54,3 +54,6 @@ export const storage: Storage = {
 
 /** The same for what belongs to this run of the app: on the page, another window must not take it up. */
 export const ownStorage = storage;
+
+/** What any window of the page has written last; a phone has one window. */
+export const sharedStorage: Storage | undefined = undefined;

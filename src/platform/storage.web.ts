@@ -35,6 +35,9 @@ export const storage = storageIn([sessionStorage, localStorage]);
 /** The same for what no other window may take up. */
 export const ownStorage = storageIn([sessionStorage]);
 
+/** What any window has written last. */
+export const sharedStorage = storageIn([localStorage]);
+
 function storageIn(places: globalThis.Storage[]): Storage {
   const read = (name: string) => places.map((place) => place.getItem(name)).find((text) => text !== null) ?? null;
   return {

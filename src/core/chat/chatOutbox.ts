@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 
 import { isFirstWindowTo } from '@/platform/firstWindow';
 import { oneByOne } from '@/platform/oneByOne';
+import { sharedStorage } from '@/platform/storage';
 
 import { chatConnection, tellChat, toColleague } from './chatSocket';
 import { formatDate, now } from '../dates';
@@ -15,6 +16,8 @@ import { getUserInfo } from '../user';
 export interface OwnLine<Known = unknown> {
   /** Another one for each time that it is to be sent. */
   id: string;
+  /** The first of them, by which other windows know the line. */
+  firstId?: string;
   /** The colleague's id. */
   to: string;
   text: string;
@@ -58,8 +61,13 @@ async function open() {
   return outbox;
 }
 
+const firstIdOf = ({ id, firstId = id }: OwnLine) => firstId;
+/** All lines that this window has had, by their first ids. What else is stored waits in another one. */
+const own = new Set<string>();
+
 function show(next: Outbox) {
   outbox = next;
+  next.lines.forEach((line) => own.add(firstIdOf(line)));
   listeners.forEach((listener) => listener());
 }
 
@@ -74,14 +82,17 @@ async function change(part: (kept: Outbox) => Partial<Outbox>) {
   const { lines, drafts } = part(outbox);
   show({ owner, lines: lines ?? outbox.lines, drafts: drafts ?? outbox.drafts });
   // In this order: whatever happens between them, a line that is sent is still there.
-  await Promise.all([
-    lines && writeDevice(placeOf(owner), { lines }),
-    drafts && writeDevice(draftsOf(owner), { drafts }),
-  ]);
+  await Promise.all([lines && writeLines(placeOf(owner), lines), drafts && writeDevice(draftsOf(owner), { drafts })]);
+}
+
+async function writeLines(place: string, lines: OwnLine[]) {
+  const stored = sharedStorage && (await readDevice<Partial<Outbox>>(place, sharedStorage));
+  const others = stored?.lines?.filter((line) => !own.has(firstIdOf(line))) ?? [];
+  await writeDevice(place, { lines: [...others, ...lines] });
 }
 
 const changeLine = (id: string, part: Partial<OwnLine>) =>
-  change(({ lines }) => ({ lines: lines.map((line) => (line.id === id ? { ...line, ...part } : line)) }));
+  change(({ lines }) => ({ lines: lines.map((line) => (line.id === id ? { firstId: id, ...line, ...part } : line)) }));
 
 /** Sends what waits, in its order. */
 export const sendWaitingLines = () =>
@@ -123,7 +134,7 @@ export async function sendLineAgain(id: string) {
   await change(({ lines }) => {
     const again = lines.filter((line) => line.id === id && line.isLost);
     const renewal = { id: getRandomId(10), isLost: false, sentOver: undefined, time: now().toISOString() };
-    const renewed = again.map((line) => ({ ...line, ...renewal }));
+    const renewed = again.map((line) => ({ firstId: id, ...line, ...renewal }));
     return { lines: [...lines.filter((line) => !again.includes(line)), ...renewed] };
   });
   void sendWaitingLines();
