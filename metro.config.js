@@ -14,10 +14,10 @@ for (const file of ['.env', `.env.${mode}`, '.env.local', `.env.${mode}.local`].
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm', 'woff2');
-// The settings are written into the built files, and so is the project's place: files that were built with others must
-// not be used again.
+// The settings are written into the built files, and so are the project's place and the app's version: files that were
+// built with others must not be used again.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify([__dirname, settings]);
+config.cacheVersion = JSON.stringify([__dirname, settings, require('./app.json')]);
 
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = (files, build, ...rest) => {
