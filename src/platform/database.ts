@@ -13,7 +13,7 @@ export interface Database {
   all<Row>(statement: string, values?: Value[]): Promise<Row[]>;
 }
 
-/** The statements of `schema` are run whenever the database is opened. */
+/** `tables` are given with their columns. One that a later version adds comes to those that a device has already. */
 export function createDatabase(...given: Parameters<typeof openDatabase>): Database {
   const inTurn = oneByOne();
   let opened: Promise<SQLiteDatabase> | undefined;

@@ -35,6 +35,7 @@ test('a punch without a network goes out after a new start', async () => {
   await app.leave();
   const before = firm.received.length;
   phone.isOnline = true;
+  phone.memory.get('/Quorvane.db').exec('ALTER TABLE attendanceHistory DROP COLUMN KnownBefore'); // as an earlier version
   app = await startApp();
   const sent = await app.until(
     () => firm.received.slice(before).find(({ path }) => /SaveAttendance/.test(path)),

@@ -48,8 +48,7 @@ export const tables = {
 
 export type Table = keyof typeof tables;
 
-const schema = Object.entries(tables).map(([table, columns]) => `CREATE TABLE IF NOT EXISTS ${table} (${columns});`);
-const database = createDatabase('Quorvane.db', schema.join('\n'), log);
+const database = createDatabase('Quorvane.db', tables, log);
 
 async function logged<T>(statement: string, values: Value[], result: Promise<T>) {
   try {
