@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import dayjs from 'dayjs';
 
+import { pdf } from '../firm/documents';
 import { people } from '../firm/people';
 import { button, expect, test, unfold } from './fixtures';
 
@@ -61,6 +62,14 @@ test('by keyboard one goes on where one was', async ({ page, signIn }) => {
   await press(/^Delete/);
   await press('Yes');
   await expect(button(page, 'Open').first()).toBeFocused(); // of the task above
+
+  await page.evaluate(() => openRoute!('LEAVES'));
+  const choosing = page.waitForEvent('filechooser');
+  await press('Support Document');
+  await (await choosing).setFiles({ name: 'Invitation.pdf', mimeType: 'application/pdf', buffer: pdf('Come') });
+  await expect(page.getByRole('textbox', { name: 'Support Document' })).toBeFocused();
+  await press('Delete Invitation.pdf');
+  await expect(button(page, 'Support Document')).toBeFocused();
 });
 
 test('who signs in by keyboard hears of each screen', async ({ page }) => {

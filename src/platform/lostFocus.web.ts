@@ -8,13 +8,16 @@ const title = () => all('h1').find(isShown);
 /** The popup on top, else the screen, by its title. */
 const inFront = () => all('dialog[open], [aria-modal]').at(-1) ?? title() ?? document.body;
 
-/** What was pressed last in each of them, and then all that Shift and Tab would lead to: the nearest that stays is next. */
-const pressed = new WeakMap<HTMLElement, HTMLElement[]>();
+/** All that the Tab key leads to. */
+const stopsNow = () => all('a, button, input, textarea, [tabindex]').filter(({ tabIndex }) => tabIndex === 0);
+
+/** What was pressed last in each of them, by its place among the stops that there were. */
+const pressed = new WeakMap<HTMLElement, { stops: HTMLElement[]; at: number }>();
 let watch: ReturnType<typeof setInterval>;
 
 function follow({ target }: Event) {
-  const stops = all('a, button, input, textarea, [tabindex]').filter(({ tabIndex }) => tabIndex === 0);
-  pressed.set(inFront(), stops.slice(0, stops.indexOf(target as HTMLElement) + 1).reverse());
+  const stops = stopsNow();
+  pressed.set(inFront(), { stops, at: stops.indexOf(target as HTMLElement) });
   clearInterval(watch);
   watch = setInterval(goOn, 150);
 }
@@ -49,8 +52,15 @@ function goOn() {
   if (!timesLost) return;
   // What does its work can soon be pressed again, but not the arrow at the last picture.
   const isUsable = (stop: HTMLElement) => isShown(stop) && (timesLost < 8 || !stop.matches(':disabled'));
-  const goal = pressed.get(inFront())?.find(isUsable);
-  if (goal) return goal.focus();
+  const { stops, at } = pressed.get(inFront()) ?? { stops: [], at: -1 };
+  const nearest = stops.slice(0, at + 1).findLast(isUsable);
+  if (nearest) {
+    // Something new may stand after it in the place of what was pressed, as the document that was chosen.
+    const now = stopsNow().filter(isUsable);
+    const next = now[now.indexOf(nearest) + 1];
+    const isReplaced = !stops[at].isConnected && next && !stops.includes(next);
+    return (isReplaced ? next : nearest).focus();
+  }
   const heading = title(); // a popup takes the focus by itself
   if (!heading) return;
   heading.tabIndex = -1;
