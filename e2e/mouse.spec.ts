@@ -45,7 +45,12 @@ test('a contact can be marked, and is pressed by keyboard too', async ({ page, s
 
 test('by keyboard one goes on where one was', async ({ page, signIn }) => {
   await signIn(people.noor);
-  const press = (name: string | RegExp) => page.getByRole('button', { name }).last().press('Enter');
+  const press = async (name: string | RegExp) => {
+    const goal = page.getByRole('button', { name }).last();
+    await goal.focus();
+    await page.keyboard.press('Shift'); // people come there by keys
+    await goal.press('Enter');
+  };
   await press(/^Leave Plan/);
   await expect(page.getByRole('heading', { name: 'My Leave Plan' })).toBeFocused();
   await press('Back');

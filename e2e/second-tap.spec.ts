@@ -39,6 +39,38 @@ test('a double tap on "Back" goes back one step of a form', async ({ page, signI
   await expect(page.getByRole('alertdialog')).toHaveCount(0);
 });
 
+test('a key that is held, or pressed twice in a hurry, answers no question that it has opened', async ({
+  page,
+  signIn,
+}) => {
+  await signIn(people.noor);
+  await page.evaluate(() => openRoute!('SETTING'));
+  const question = page.getByRole('alertdialog');
+  const goBack = async () => {
+    await button(page, 'SignOut').focus();
+    await page.keyboard.press('Shift'); // people go there by keys
+  };
+  for (const isHeld of [true, false]) {
+    await goBack();
+    for (let times = 0; times < 4; times++) {
+      await page.keyboard.down('Enter');
+      if (!isHeld) await page.keyboard.up('Enter');
+      await page.waitForTimeout(150);
+    }
+    await page.keyboard.up('Enter');
+    await expect(question).toBeVisible();
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter'); // "No"
+    await expect(question).toBeHidden();
+  }
+  await goBack();
+  await page.keyboard.press('Enter');
+  await question.waitFor();
+  await page.waitForTimeout(500);
+  await page.keyboard.press('Enter');
+  await page.getByRole('textbox', { name: 'Password' }).waitFor();
+});
+
 for (const pause of [150, 350]) {
   test.describe(`the second tap after ${pause} ms`, () => {
     test('answers no question that has opened under the finger', async ({ page, signIn }) => {

@@ -9,6 +9,31 @@ document.addEventListener('keydown', (event) => {
   if (!event.repeat) target.click();
 });
 
+/** How far apart the presses of somebody in a hurry are at most. */
+const hurry = 400;
+let last: { key: string; at: number; target?: EventTarget } = { key: '', at: 0 };
+
+/**
+ * A key that is held, or pressed again in a hurry, means what it has pressed at first, and not the answer to the question
+ * that has opened since. Whoever has gone on by another key means what is there.
+ */
+document.addEventListener(
+  'keydown',
+  (event) => {
+    const { key, repeat, timeStamp: at } = event;
+    const target = event.target as HTMLElement;
+    const first = last.key === key ? last.target : undefined;
+    const isSecond = !!first && (repeat || at - last.at < hurry);
+    const isControl = target.tabIndex >= 0; // else nothing is pressed, as while the app is busy
+    last = { key, at, target: isSecond || !isControl ? first : target };
+    const isText = target.matches('input, textarea, [contenteditable=true]');
+    if (!isSecond || !isControl || isText || first === target || !['Enter', ' '].includes(key)) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  },
+  true,
+);
+
 let pressed: EventTarget | null = null;
 
 /** The second press of a double one marks a text, which nobody wants on the screen that the first has opened. */
