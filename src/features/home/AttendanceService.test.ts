@@ -1,4 +1,4 @@
-import { store, updateCurrentLocation } from '@/core/store';
+import { store, updateCurrentLocation, updateUserConfiguration } from '@/core/store';
 import type { Coordinates } from '@/core/types';
 import { wait } from '@/core/wait';
 import { isAppActive } from '@/platform/appState';
@@ -6,7 +6,8 @@ import { getPosition } from '@/platform/location';
 
 import { startAttendanceService } from './AttendanceService';
 import { today } from './attendanceStore';
-import { readKeptDay } from './punchQueue';
+import { readDay, readKeptDay } from './punchQueue';
+import { findWaitingPunches } from './punches';
 import type { AttendanceHome, FoundPlace, PunchMode } from './types';
 
 jest.mock('@/platform/appState', () => ({ isAppActive: jest.fn(() => true), onAppState: () => () => {} }));
@@ -21,11 +22,11 @@ jest.mock('./attendanceStore', () => ({
   getAllGeoLocationAddress: async () => [{ IsAddressValid: true, Address: 'Here' }],
 }));
 jest.mock('./punchQueue', () => ({
-  readDay: async () => Promise.reject(),
+  readDay: jest.fn(async () => Promise.reject()),
   readKeptDay: jest.fn(async () => Promise.reject()),
   latestOf: ({ history }: { history: object[] }) => history.at(-1),
 }));
-jest.mock('./punches', () => ({ findWaitingPunches: async () => [] }));
+jest.mock('./punches', () => ({ findWaitingPunches: jest.fn(async () => []) }));
 
 jest.useFakeTimers({ now: new Date(2026, 2, 2, 9) });
 
@@ -116,6 +117,19 @@ test.each<[mode: PunchMode, isActive: boolean, asked: string[]]>([
   void service.reloadData();
   await jest.advanceTimersByTimeAsync(1000);
   expect(asked).toEqual(expected);
+});
+
+test('a firm in trouble is asked less and less often for a punch that waits, and in the end each minute', async () => {
+  store.dispatch(updateUserConfiguration({ HomeScreen: { HeaderVisible: true } }));
+  jest.mocked(findWaitingPunches).mockResolvedValue([{} as any]);
+  const { service } = await checkedIn('geo');
+  const asked: number[] = [];
+  jest.mocked(readDay).mockImplementation(async () => Promise.reject(void asked.push(Date.now())));
+  void service.catchUp();
+  await jest.advanceTimersByTimeAsync(300_000);
+  service.stop();
+  jest.mocked(findWaitingPunches).mockResolvedValue([]);
+  expect(asked.slice(1).map((time, i) => Math.round((time - asked[i]) / 1000))).toEqual([10, 15, 23, 34, 51, 60, 60]);
 });
 
 test('the buttons follow the first answer while the day is asked for again, and no older one later', async () => {

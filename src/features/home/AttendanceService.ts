@@ -50,8 +50,8 @@ const noAddress = {
 /** How long the buttons wait for the firm, before they follow what the device knows. */
 const patience = 5000;
 
-/** How often the app tries to send what waits on the device. */
-const retryTime = 10_000;
+/** How soon the app tries again to send what waits on the device, and how late: a firm in trouble has many such apps. */
+const retryTime = { first: 10_000, longest: 60_000 };
 
 const isOnline = () => new Promise<boolean>(isInternetAvailable);
 /** What stands for an address where nobody knows one. */
@@ -106,6 +106,7 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   let locating: Promise<void> | undefined;
   let settling: Promise<void> | undefined;
   let nextTry: ReturnType<typeof setTimeout> | undefined;
+  let pause = retryTime.first;
 
   async function reloadData() {
     const before = home?.settings().place?.foundAt;
@@ -201,7 +202,14 @@ export function startAttendanceService(screen: AttendanceHome): AttendanceServic
   async function planNextTry() {
     const waiting = await findWaitingPunches().catch(() => []);
     clearTimeout(nextTry);
-    if (home && waiting.length) nextTry = setTimeout(catchUp, retryTime);
+    if (!waiting.length) pause = retryTime.first;
+    else if (home) nextTry = setTimeout(tryAgain, pause);
+  }
+
+  async function tryAgain() {
+    const isAsking = await isOnline(); // without a network, a try costs the firm nothing
+    pause = isAsking ? Math.min(pause * 1.5, retryTime.longest) : retryTime.first;
+    void catchUp();
   }
 
   /** Asks for the permission first. */
