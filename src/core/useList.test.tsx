@@ -153,18 +153,34 @@ test('covers nothing for whoever comes back, unless something was sent since', a
   stop();
 });
 
-test('loads again when the user turns back to its page, if asked to', async () => {
+test('loads again when the user turns back to its page, if asked to, and not before', async () => {
   const [following, staying] = [createLoads(), createLoads()];
+  const { listeners, wrapper: Screen } = createScreen();
+  const counts = () => [following.loads.length, staying.loads.length];
   let isShown = true;
   const { rerender } = renderHook(
     () => {
       useList(following.load, { onFocus: true });
       useList(staying.load);
     },
-    { wrapper: ({ children }) => <PageShown value={isShown}>{children}</PageShown> },
+    {
+      wrapper: ({ children }) => (
+        <Screen>
+          <PageShown value={isShown}>{children}</PageShown>
+        </Screen>
+      ),
+    },
   );
-  for (isShown of [false, true]) rerender(undefined);
-  expect([following.loads.length, staying.loads.length]).toEqual([2, 1]);
+  isShown = false;
+  rerender(undefined);
+  act(() => {
+    listeners.blur();
+    listeners.focus();
+  });
+  expect(counts()).toEqual([1, 1]);
+  isShown = true;
+  rerender(undefined);
+  expect(counts()).toEqual([2, 1]);
 });
 
 test('waits for another list, fails with it, and loads nothing while nothing is chosen', async () => {

@@ -138,6 +138,9 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
     if (latest) tell(latest);
   }, [latest]);
 
+  const comeBack = useEffectEvent(() => {
+    if (isPageShown) setTurn({ isQuiet: true }); // else it loads when the user turns to its page
+  });
   useEffect(() => {
     if (!onFocus || !navigation) return;
     // A screen that has just opened is given the focus too. The list may begin only after the user has gone on.
@@ -147,7 +150,7 @@ export function useList<Row>(load: Load<Row[]>, options: ListOptions = {}): List
         wasLeft = true;
       }),
       navigation.addListener('focus', () => {
-        if (wasLeft) setTurn({ isQuiet: true });
+        if (wasLeft) comeBack();
       }),
     ];
     return () => stops.forEach((stop) => stop());
