@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { EmptyList } from '@/component/list/EmptyList';
 import { RowBoundary } from '@/component/list/RowBoundary';
@@ -14,14 +14,13 @@ import { ContactGroup } from './ContactGroup';
 import { groupsOf, topOf } from './contacts';
 import { GetUserList } from './services';
 
-/** How many people are drawn at once; a unit may have thousands. */
-const page = 100;
-
 /** The colleagues of an organisation by their units. */
 export function ContactsScreen() {
   const user = useStore((state) => state.userInfo);
   const [closed, setClosed] = useState<string[]>([]);
-  const [shown, setShown] = useState(page);
+  // A unit may have thousands, each with a photo to load: so many are drawn as the window holds, and some to scroll to.
+  const page = Math.ceil(useWindowDimensions().height / 40);
+  const [further, setFurther] = useState(0);
   const { organizations, organization, pickOrganization } = useOrganization(
     user?.IsGlobalAccess === 'Y' ? getOrganizations : null,
   );
@@ -42,12 +41,12 @@ export function ContactsScreen() {
         organizations={organizations}
         selected={organization}
         onSelectItem={(next) => {
-          setShown(page);
+          setFurther(0);
           pickOrganization(next);
         }}
       />
       <FlatList
-        data={topOf(groups, shown, closed)}
+        data={topOf(groups, page + further, closed)}
         keyExtractor={({ unit }) => unit}
         renderItem={({ item: { unit, people, total } }) => (
           <RowBoundary row={people}>
@@ -61,7 +60,7 @@ export function ContactsScreen() {
           </RowBoundary>
         )}
         initialNumToRender={4}
-        onEndReached={() => setShown(Math.min(shown, contacts.rows.length) + page)}
+        onEndReached={() => setFurther(Math.min(page + further, contacts.rows.length))}
         onEndReachedThreshold={1}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
