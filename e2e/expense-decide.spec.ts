@@ -98,6 +98,7 @@ test('two managers decide on a claim, and accounts pays what is left of it', asy
   await button(second, 'Back').click();
   await expect(second.getByRole('textbox', { name: 'Search Request' }).filter({ visible: true })).toBeVisible();
 
+  firm.setFaults({ lists: 'sound' }); // which item is the last one counts here
   const payer = await signIn(mateusz);
   await openList(payer, 1);
   await openClaim(payer, 'EXP-0231');

@@ -17,6 +17,11 @@ module.exports = class extends TestEnvironment {
     await super.setup();
     for (const name of ofNode) delete this.global[name];
     for (const name of ofBrowsers) delete this.global.Intl[name];
+    const { Array, Map, Object } = this.global; // their engine is another one than Node's
+    delete Array.prototype.toSorted;
+    delete Array.fromAsync;
+    delete Object.groupBy;
+    delete Map.groupBy;
     await require('../../e2e/midnight.ts').passMidnight();
     this.firm = await require('../../firm/main.ts').start();
     this.global.firm = this.firm;
