@@ -210,7 +210,10 @@ test('on a phone that several people use, each finds their own lines only', asyn
   };
   await signInAgain(people.amal);
   await button(phone, 'Start Chat').click();
-  await conversation(phone, people.tobias).scrollIntoViewIfNeeded(); // the next ones come when one gets there
+  await expect(async () => {
+    for (const one of [people.noor, people.tobias]) await conversation(phone, one).scrollIntoViewIfNeeded();
+    await conversation(phone, people.kwame).waitFor({ timeout: 1000 }); // the next ones come when one gets there
+  }).toPass();
   await conversation(phone, people.kwame).click();
   await say(phone, 'Is gate 3 open?');
   await lastLines(phone, 2).toEqual(['Is gate 3 open?']);
