@@ -75,6 +75,11 @@ test('by keyboard one goes on where one was', async ({ page, signIn }) => {
   await expect(page.getByRole('textbox', { name: 'Support Document' })).toBeFocused();
   await press('Delete Invitation.pdf');
   await expect(button(page, 'Support Document')).toBeFocused();
+
+  await page.evaluate(() => openRoute!('TRAINING_DETAIL', { training: { TrainingId: 6103 } }));
+  await press('Enroll Now');
+  await expect(button(page, 'Unenroll')).toBeVisible();
+  await expect(button(page, 'Assignment 1')).toBeFocused(); // a second press takes nothing back
 });
 
 test('who signs in by keyboard hears of each screen', async ({ page }) => {

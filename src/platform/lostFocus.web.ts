@@ -45,6 +45,9 @@ document.addEventListener(
 /** A screen reader presses without a key. */
 document.addEventListener('click', (event) => event.isTrusted && !event.detail && follow(event), true);
 
+/** `AttachmentPicker` is marked as one. */
+const isPicker = (stop: HTMLElement) => !!stop.closest('[data-picks=document]');
+
 let timesLost = 0;
 
 function goOn() {
@@ -55,11 +58,12 @@ function goOn() {
   const { stops, at } = pressed.get(inFront()) ?? { stops: [], at: -1 };
   const nearest = stops.slice(0, at + 1).findLast(isUsable);
   if (nearest) {
-    // Something new may stand after it in the place of what was pressed, as the document that was chosen.
+    // A document stands in the place of what it was chosen with, and that in its place once it is deleted. Any other new
+    // button there would do something else at the next press, as "Unenroll".
     const now = stopsNow().filter(isUsable);
     const next = now[now.indexOf(nearest) + 1];
     const isReplaced = !stops[at].isConnected && next && !stops.includes(next);
-    return (isReplaced ? next : nearest).focus();
+    return (isReplaced && [stops[at], next].some(isPicker) ? next : nearest).focus();
   }
   const heading = title(); // a popup takes the focus by itself
   if (!heading) return;

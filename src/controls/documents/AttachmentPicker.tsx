@@ -37,6 +37,9 @@ interface AttachmentPickerProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
+/** Tells the page that the keyboard's focus goes on to the document, which may stand in this place then. */
+const mark = { dataSet: { picks: 'document' } };
+
 const importFailed = 'Document import failed. Please try again.';
 
 /** Takes a photo, a video or a document from the device. */
@@ -92,7 +95,7 @@ export function AttachmentPicker(props: AttachmentPickerProps) {
   ];
   const { marginHorizontal } = StyleSheet.flatten(viewStyle) ?? {};
   return (
-    <View>
+    <View {...mark}>
       <Field
         label={label || fileName || 'Upload Document'}
         value={label && fileName}
